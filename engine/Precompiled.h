@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <chrono>
 #include <coroutine>
+#include <cmath>
 #include <functional>
 #include <map>
 #include <memory>

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <exception>
+#include <functional>
+#include <stop_token>
+
+namespace engine {
+
+// Every waiting operation takes a token last; cancelling its source ends the wait with OperationCanceledException.
+using CancellationToken = std::stop_token;
+using CancellationTokenSource = std::stop_source;
+
+class OperationCanceledException : public std::exception {
+ public:
+  const char* what() const noexcept override { return "The operation was canceled."; }
+};
+
+// Throws OperationCanceledException if the token was cancelled.
+inline void ThrowIfCancelled(const CancellationToken& token) {
+  if (token.stop_requested()) throw OperationCanceledException();
+}
+
+// A source that is cancelled with either of two tokens, for as long as it lives.
+class LinkedTokenSource {
+ public:
+  LinkedTokenSource(CancellationToken a, CancellationToken b)
+      : _a(std::move(a), [this] { _source.request_stop(); }), _b(std::move(b), [this] { _source.request_stop(); }) {}
+
+  CancellationToken Token() const { return _source.get_token(); }
+  void Cancel() { _source.request_stop(); }
+
+ private:
+  CancellationTokenSource _source;
+  std::stop_callback<std::function<void()>> _a;
+  std::stop_callback<std::function<void()>> _b;
+};
+
+// Keep the result for as long as its token is in use.
+inline LinkedTokenSource LinkTokens(CancellationToken a, CancellationToken b) { return {std::move(a), std::move(b)}; }
+
+}  // namespace engine

@@ -1,0 +1,82 @@
+#pragma once
+
+#include <algorithm>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+// Keeps a handler subscribed: it unsubscribes when it dies, or at Unsubscribe.
+class [[nodiscard]] Subscription {
+ public:
+  Subscription() = default;
+  explicit Subscription(std::shared_ptr<bool> active) : _active(std::move(active)) {}
+  Subscription(Subscription&&) noexcept = default;
+  Subscription& operator=(Subscription&& other) noexcept {
+    if (this != &other) {
+      Unsubscribe();
+      _active = std::move(other._active);
+    }
+    return *this;
+  }
+  ~Subscription() { Unsubscribe(); }
+
+  void Unsubscribe() {
+    if (_active) *_active = false;
+    _active.reset();
+  }
+
+  // Leaves the handler subscribed for as long as the event lives.
+  void Release() { _active.reset(); }
+
+  explicit operator bool() const { return _active && *_active; }
+
+ private:
+  std::shared_ptr<bool> _active;
+};
+
+// Something that others can listen to. Handlers run in the order of their subscription; one added while the event is
+// being raised waits for the next time, a removed one is not called any more. An exception ends the round and reaches
+// whoever raised the event.
+template <class... Args>
+class Event {
+ public:
+  Event() = default;
+  Event(const Event&) = delete;
+  Event& operator=(const Event&) = delete;
+
+  Subscription Subscribe(std::function<void(Args...)> handler) {
+    std::erase_if(*_handlers, [](const auto& entry) { return !*entry->active; });
+    auto entry = std::make_shared<Entry>(Entry{std::make_shared<bool>(true), std::move(handler)});
+    _handlers->push_back(entry);
+    return Subscription(entry->active);
+  }
+
+  void Raise(Args... args) const {
+    const std::vector<std::shared_ptr<Entry>> round = *_handlers;  // outlives even the event itself
+    for (const auto& entry : round)
+      if (*entry->active) entry->handler(args...);
+  }
+
+  bool HasSubscribers() const {
+    return std::any_of(_handlers->begin(), _handlers->end(), [](const auto& entry) { return *entry->active; });
+  }
+
+  // Unsubscribes everybody.
+  void Clear() {
+    for (const auto& entry : *_handlers) *entry->active = false;
+    _handlers->clear();
+  }
+
+ private:
+  struct Entry {
+    std::shared_ptr<bool> active;
+    std::function<void(Args...)> handler;
+  };
+  std::unique_ptr<std::vector<std::shared_ptr<Entry>>> _handlers =
+      std::make_unique<std::vector<std::shared_ptr<Entry>>>();
+};
+
+}  // namespace engine
