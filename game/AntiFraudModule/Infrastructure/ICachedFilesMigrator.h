@@ -1,0 +1,26 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "game/AntiFraudModule/Infrastructure/PasswordType.h"
+
+namespace game {
+
+// Brings older caches into the encrypted form. Nothing old is deleted before the new file is safely there.
+class ICachedFilesMigrator {
+ public:
+  virtual ~ICachedFilesMigrator() = default;
+  // Whether the file exists and is a plain one: ".json" or without an extension.
+  virtual bool CheckIfMigrationNeeded(const std::string& filePath) = 0;
+  // The texts of a folder's plain files by their names without extension. The files stay: delete each one with
+  // DeleteMigrated when its text is safe.
+  virtual std::map<std::string, std::string> GetDataToMigrate(const std::string& cacheDirectoryPath) = 0;
+  virtual void DeleteMigrated(const std::string& cacheDirectoryPath, const std::string& fileName) = 0;
+  // True when the file was encrypted anew; otherwise it is as before.
+  virtual bool MigrateFileToNewPassword(const std::string& fileName, const std::string& filePath, PasswordType oldPass,
+                                        PasswordType newPass) = 0;
+  virtual void MigrateFromOldFilesToEncrypted(const std::string& cacheDirectoryPath) = 0;
+};
+
+}  // namespace game

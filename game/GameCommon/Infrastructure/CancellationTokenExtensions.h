@@ -1,0 +1,23 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Cancellation.h"
+
+namespace game {
+
+// A source that is cancelled with either token; views give the token of their own destruction as the second.
+inline engine::LinkedTokenSource CreateLinkedTokenSource(engine::CancellationToken token,
+                                                         engine::CancellationToken destroyToken) {
+  return engine::LinkTokens(std::move(token), std::move(destroyToken));
+}
+
+// Ends what a service or presenter waits for; nothing happens where there is no source.
+inline void CancelAndDispose(std::optional<engine::CancellationTokenSource>& source) {
+  if (!source) return;
+  engine::CancellationTokenSource ending = std::move(*source);
+  source.reset();
+  ending.request_stop();
+}
+
+}  // namespace game

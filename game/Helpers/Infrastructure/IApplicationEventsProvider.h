@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/core/Event.h"
+
+namespace game {
+
+// The application's own events, for services that are no scene objects.
+class IApplicationEventsProvider {
+ public:
+  virtual ~IApplicationEventsProvider() = default;
+  engine::Event<> OnApplicationQuit;
+  engine::Event<bool> OnApplicationPause;  // true when it goes to the background
+  engine::Event<bool> OnApplicationFocus;  // true when it gains the focus
+  engine::Event<> OnUpdate;                // once in every frame
+};
+
+}  // namespace game

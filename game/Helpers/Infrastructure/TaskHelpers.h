@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/core/Task.h"
+#include "engine/data/Log.h"
+
+namespace game {
+
+// Runs what must not disturb its caller.
+class TaskHelpers {
+ public:
+  // Lets a running task go on by itself.
+  static void Run(engine::Task<> task) { task.Forget(); }
+
+  // Calls the function, if there is one; what it throws goes to the log.
+  template <class... Params, class... Args>
+  static void SafeInvoke(const std::function<void(Params...)>& action, Args&&... args) {
+    if (!action) return;
+    try {
+      action(std::forward<Args>(args)...);
+    } catch (const std::exception& exception) {
+      engine::Log::Exception(exception);
+    }
+  }
+};
+
+}  // namespace game
