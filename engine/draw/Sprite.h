@@ -1,0 +1,50 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Vector2.h"
+
+namespace engine {
+
+// Pixels with their colours multiplied by their alpha, as 0xAARRGGBB, top row first.
+struct Pixels {
+  int width = 0;
+  int height = 0;
+  std::vector<uint32_t> data;
+};
+
+// A picture. One drawn as SVG is rasterised at each size that is needed, so it is always sharp.
+class Sprite {
+ public:
+  // Never fails: a missing or broken picture is logged once and shows nothing.
+  static std::shared_ptr<const Sprite> Load(const std::filesystem::path& file);
+  // `name` says in the log which picture it is.
+  static std::shared_ptr<const Sprite> FromBytes(std::string name, std::string bytes);
+
+  const std::string& Name() const { return _name; }
+  // In layout units, as it was drawn.
+  Vector2 Size() const { return _size; }
+  bool IsEmpty() const { return _size.x <= 0 || _size.y <= 0; }
+
+  // The picture with so many pixels, for the painter.
+  std::shared_ptr<const Pixels> At(int width, int height) const;
+
+ private:
+  struct Raster {
+    std::shared_ptr<const Pixels> pixels;
+    uint64_t lastUse = 0;
+  };
+
+  std::string _name;
+  std::string _bytes;
+  Vector2 _size;
+  bool _isSvg = false;
+  std::shared_ptr<const Pixels> _original;
+  mutable std::vector<Raster> _rasters;
+};
+
+}  // namespace engine
