@@ -191,7 +191,7 @@ Tween Tween::Path(Property<Vector2> position, std::vector<Vector2> points, float
       const float t = static_cast<float>(piece) / pieces;
       const Vector2 bend = (a * 2 - b * 5 + c * 4 - d) * t + (b * 3 - a - c * 3 + d) * (t * t);
       const Vector2 next = b + (c - a + bend) * (t / 2);
-      lengths.push_back(lengths.back() + std::hypot(next.x - line.back().x, next.y - line.back().y));
+      lengths.push_back(lengths.back() + (next - line.back()).Length());
       line.push_back(next);
     }
   }

@@ -3,6 +3,7 @@
 #include "engine/animation/Ease.h"
 #include "engine/animation/Property.h"
 #include "engine/core/CompletionSource.h"
+#include "engine/core/Vector2.h"
 
 namespace engine {
 

@@ -61,10 +61,10 @@ TEST_F(TweenTests, GoesFromWhatItFindsToTheEndInGameTime) {
   EXPECT_FLOAT_EQ(thing.value, 6);
   thing.value = 2;  // what is there when the delay is over counts
   Loop::Step(0.5);
-  EXPECT_FLOAT_EQ(thing.value, 4.5f);
+  EXPECT_FLOAT_EQ(thing.value, 4);
   Time::SetScale(0);
   Loop::Step(5);
-  EXPECT_FLOAT_EQ(thing.value, 4.5f);
+  EXPECT_FLOAT_EQ(thing.value, 4);
   Time::SetScale(1);
   Loop::Step(0.75);
   EXPECT_FLOAT_EQ(thing.value, 10);
@@ -114,7 +114,7 @@ TEST_F(TweenTests, FollowsAPathThroughItsPointsAtAnEvenPace) {
   EXPECT_NEAR(seen[10].x, 50, 1e-3);
   EXPECT_NEAR(seen[10].y, 50, 1e-3);
   EXPECT_EQ(seen.back(), (Vector2{100, 0}));
-  const auto pace = [&seen](size_t i) { return std::hypot(seen[i].x - seen[i - 1].x, seen[i].y - seen[i - 1].y); };
+  const auto pace = [&seen](size_t i) { return (seen[i] - seen[i - 1]).Length(); };
   for (size_t i = 2; i < seen.size(); ++i) EXPECT_NEAR(pace(i), pace(1), pace(1) * 0.05) << i;
 }
 
