@@ -1,0 +1,132 @@
+#include "game/NavigationModule/Feature/Navigation.h"
+
+#include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Log;
+using engine::Task;
+
+namespace {
+
+constexpr double kSceneDelaySeconds = 0.003;  // lets the popups of the old scene begin to close
+
+}  // namespace
+
+Task<std::shared_ptr<IMultiInstancePresenter>> Navigation::NavigateTo(Route route, NavigationOptions options,
+                                                                      CancellationToken token) {
+  engine::ThrowIfCancelled(token);
+  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
+  auto presenter = co_await OpenScreen(std::move(screen), std::move(token));
+  co_return std::dynamic_pointer_cast<IMultiInstancePresenter>(presenter);
+}
+
+Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationOptions options,
+                                                        CancellationToken token) {
+  engine::ThrowIfCancelled(token);
+  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
+  auto response = screen->response.Wait(token);
+  OpenForWaiter(std::move(screen), std::move(token)).Forget();
+  std::any value = co_await response;
+  co_return value;
+}
+
+Task<> Navigation::OpenForWaiter(std::shared_ptr<Screen> screen, CancellationToken token) {
+  auto presenter = co_await OpenScreen(screen, std::move(token));
+  if (!presenter) screen->response.SetResult({});
+}
+
+Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::shared_ptr<Screen> screen,
+                                                                        CancellationToken token) {
+  const Route& route = screen->route;
+  bool opened = false;
+  try {
+    engine::ThrowIfCancelled(token);
+    if (route.IsScene()) {
+      CloseAll();
+      co_await engine::Delay(kSceneDelaySeconds, token);
+    }
+    const auto isSameRoute = [&](const auto& other) { return other->route == route; };
+    const auto live = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
+    if (live != _spawned.end() && !dynamic_cast<IMultiInstancePresenter*>((*live)->presenter.get())) {
+      Log::Error("{} already was opened! New spawning skipped.", route.ToString());
+      co_return nullptr;
+    }
+    screen->presenter = _container.ResolveShared<INavigationRoutePresenter>(route);
+    _spawned.push_back(screen);
+    co_await ShowScreen(screen, token);
+    opened = true;
+  } catch (const engine::OperationCanceledException&) {
+    Log::Information("Navigation to {} was cancelled", route.Path());
+    std::erase(_spawned, screen);
+    throw;
+  } catch (const std::exception& exception) {
+    Log::Exception(exception);
+  }
+  if (opened) co_return screen->presenter;
+  std::erase(_spawned, screen);
+  co_return nullptr;
+}
+
+Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken token) {
+  co_await screen->presenter->Open(screen->route, screen->options.parameters, screen->options.popupLayer, *this,
+                                   std::move(token));
+  _opened.Raise(screen->route);
+  Log::Information("#Navigation# [{}] {} opened!", screen->route.KindName(), screen->route.Path());
+  const bool stillThere = std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
+  if (stillThere) _history.push_back(std::move(screen));
+}
+
+void Navigation::CloseAll() {
+  const Screens history = std::exchange(_history, {});
+  for (const auto& screen : history)
+    if (screen->options.dontDestroyOnSceneLoad) _history.push_back(screen);
+  for (auto screen = history.rbegin(); screen != history.rend(); ++screen)
+    if (!(*screen)->options.dontDestroyOnSceneLoad) (*screen)->presenter->Close();
+}
+
+void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response) {
+  const auto isPresenter = [&](const auto& screen) { return screen->presenter.get() == &presenter; };
+  const auto found = std::find_if(_spawned.begin(), _spawned.end(), isPresenter);
+  if (found == _spawned.end()) return;
+  const std::shared_ptr<Screen> screen = *found;
+  _spawned.erase(found);
+  _closed.Raise(screen->route);
+  screen->response.SetResult(std::move(response));
+  std::erase(_history, screen);
+  if (screen->options.releaseMemory) ReleaseMemory().Forget();
+  Log::Information("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
+}
+
+Task<> Navigation::ReleaseMemory() {
+  co_await engine::NextFrame();
+  engine::Assets::UnloadUnused();
+}
+
+bool Navigation::TryToClose(const Route& route) {
+  const auto found = std::find_if(_spawned.begin(), _spawned.end(), [&](const auto& s) { return s->route == route; });
+  if (found == _spawned.end()) return false;
+  (*found)->presenter->Close();
+  return true;
+}
+
+bool Navigation::TryToClose(IMultiInstancePresenter* presenter) {
+  if (presenter) presenter->Close();
+  return presenter;
+}
+
+std::string Navigation::GetPreviousWindow() const {
+  if (_spawned.size() > 1) return _spawned[_spawned.size() - 2]->route.Path();
+  Log::Information("No previous window available");
+  return "";
+}
+
+std::optional<Route> Navigation::GetCurrentWindow() const {
+  if (!_spawned.empty()) return _spawned.back()->route;
+  Log::Information("List of spawnedPresenters is empty or null");
+  return std::nullopt;
+}
+
+}  // namespace game

@@ -1,0 +1,131 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Loop.h"
+#include "game/NavigationModule/Feature/Navigation.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/NavigationModule/Infrastructure/RouteBinding.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Task;
+
+struct Screen final : NavigationRoutePresenter {
+  Task<> AfterInit() override {
+    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no view");
+    const float seconds = GetRouteParameter<float>("seconds");
+    if (seconds > 0) co_await engine::Delay(seconds);
+    live[Route().Path()] = this;
+  }
+  Task<> OnClose() override {
+    live.erase(Route().Path());
+    return engine::CompletedTask();
+  }
+  using NavigationRoutePresenter::Close;
+  static inline std::map<std::string, Screen*> live;
+};
+
+class NavigationTest : public testing::Test {
+ protected:
+  NavigationTest() {
+    for (const Route& route : {kA, kB, kC, kScene}) {
+      BindRoute<Screen>(container, route, [](engine::Container& asker) -> engine::Container& { return asker; });
+    }
+    container.Bind<Screen>().AsTransient();
+    container.Bind<Navigation>().AsSingle();
+  }
+  ~NavigationTest() override { Loop::Shutdown(); }
+
+  std::string Live() const {
+    std::string names;
+    for (const auto& [name, screen] : Screen::live) names += name;
+    return names;
+  }
+
+  const Route kA = Route::Popup("A"), kB = Route::Popup("B"), kC = Route::Popup("C"), kScene = Route::Scene("S");
+  engine::Container container;
+  Navigation& navigation = container.Resolve<Navigation>();
+};
+
+template <class T>
+Task<> Store(Task<T> task, std::optional<T>& to) {
+  T value = co_await task;
+  to = value;
+}
+
+TEST_F(NavigationTest, ASceneClosesAllPopupsButTheMarkedOnes) {
+  navigation.Navigate(kA).Forget();
+  navigation.Navigate(kB, {}, true, PopupLayer::Top, true).Forget();
+  navigation.Navigate(kC).Forget();
+  EXPECT_EQ(Live(), "ABC");
+  EXPECT_EQ(navigation.GetPreviousWindow(), "B");
+
+  EXPECT_TRUE(navigation.TryToClose(kA));
+  EXPECT_EQ(Live(), "BC");
+  navigation.Navigate(kScene).Forget();
+  EXPECT_EQ(Live(), "B");
+  Loop::RunFor(0.1);
+  EXPECT_EQ(Live(), "BS");
+  EXPECT_EQ(navigation.GetCurrentWindow(), kScene);
+}
+
+TEST_F(NavigationTest, AnOpenRouteIsRefusedUntilItHasClosed) {
+  int opened = 0;
+  const auto subscription = navigation.OnOpenWindowHandler().Subscribe([&](const Route&) { ++opened; });
+  std::optional<int> answer, refused, defaulted;
+  Store(navigation.NavigateToAndWaitForClose<int>(kA), answer).Forget();
+  Store(navigation.NavigateToAndWaitForClose<int>(kA), refused).Forget();
+  EXPECT_EQ(opened, 1);
+  EXPECT_EQ(refused, 0);
+  EXPECT_FALSE(answer);
+  Screen::live["A"]->Close(5);
+  EXPECT_EQ(answer, 5);
+  EXPECT_FALSE(navigation.TryToClose(kA));
+
+  Store(navigation.NavigateToAndWaitForClose<int>(kA), defaulted).Forget();
+  Screen::live["A"]->Close(std::any());
+  EXPECT_EQ(defaulted, 0);
+}
+
+TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
+  std::optional<int> answer;
+  Store(navigation.NavigateToAndWaitForClose<int>(kA, {{{"fails", true}}}), answer).Forget();
+  EXPECT_EQ(answer, 0);
+  navigation.Navigate(kA).Forget();
+  EXPECT_EQ(Live(), "A");
+  navigation.Navigate(Route::Popup("unbound")).Forget();
+  navigation.TryToClose(kA);
+}
+
+TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
+  engine::CancellationTokenSource first, second;
+  navigation.NavigateToAndWaitForClose(kA, {}, first.get_token()).Forget();
+  NavigateAndAutoCloseOnCancel(navigation, kB, {}, second.get_token()).Forget();
+  first.request_stop();
+  second.request_stop();
+  EXPECT_EQ(Live(), "A");
+  navigation.TryToClose(kA);
+}
+
+TEST_F(NavigationTest, AScreenClosedWhileItOpensLeavesNoTrace) {
+  navigation.Navigate(kA, {{"seconds", 1.0f}}).Forget();
+  navigation.TryToClose(kA);
+  Loop::RunFor(2);
+  Screen::live.clear();
+  EXPECT_EQ(navigation.GetCurrentWindow(), std::nullopt);
+  navigation.Navigate(kScene).Forget();
+  Loop::RunFor(0.1);
+  EXPECT_EQ(Live(), "S");
+  Screen::live.clear();
+}
+
+TEST(Routes, AreEqualByPathAndKind) {
+  EXPECT_EQ(Route::Popup("Win Popup"), NavigationRoutes::WinPopup);
+  EXPECT_NE(Route::Scene("Win Popup"), NavigationRoutes::WinPopup);
+  EXPECT_EQ(NavigationRoutes::TournamentMainPopup.ToString(), "[Popup] TournamentsMainPopup");
+}
+
+}  // namespace
+}  // namespace game
