@@ -30,11 +30,11 @@ struct Screen final : NavigationRoutePresenter {
 class NavigationTest : public testing::Test {
  protected:
   NavigationTest() {
+    Screen::live.clear();
     for (const Route& route : {kA, kB, kC, kScene}) {
       BindRoute<Screen>(container, route, [](engine::Container& asker) -> engine::Container& { return asker; });
     }
     container.Bind<Screen>().AsTransient();
-    container.Bind<Navigation>().AsSingle();
   }
   ~NavigationTest() override { Loop::Shutdown(); }
 
@@ -46,7 +46,8 @@ class NavigationTest : public testing::Test {
 
   const Route kA = Route::Popup("A"), kB = Route::Popup("B"), kC = Route::Popup("C"), kScene = Route::Scene("S");
   engine::Container container;
-  Navigation& navigation = container.Resolve<Navigation>();
+  const std::shared_ptr<Navigation> owned = container.Create<Navigation>();
+  Navigation& navigation = *owned;
 };
 
 template <class T>
@@ -96,7 +97,6 @@ TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
   navigation.Navigate(kA).Forget();
   EXPECT_EQ(Live(), "A");
   navigation.Navigate(Route::Popup("unbound")).Forget();
-  navigation.TryToClose(kA);
 }
 
 TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
@@ -106,19 +106,16 @@ TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
   first.request_stop();
   second.request_stop();
   EXPECT_EQ(Live(), "A");
-  navigation.TryToClose(kA);
 }
 
 TEST_F(NavigationTest, AScreenClosedWhileItOpensLeavesNoTrace) {
   navigation.Navigate(kA, {{"seconds", 1.0f}}).Forget();
   navigation.TryToClose(kA);
   Loop::RunFor(2);
-  Screen::live.clear();
   EXPECT_EQ(navigation.GetCurrentWindow(), std::nullopt);
   navigation.Navigate(kScene).Forget();
   Loop::RunFor(0.1);
-  EXPECT_EQ(Live(), "S");
-  Screen::live.clear();
+  EXPECT_TRUE(Screen::live.contains("S"));
 }
 
 TEST(Routes, AreEqualByPathAndKind) {

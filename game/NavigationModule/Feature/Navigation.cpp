@@ -1,7 +1,6 @@
 #include "game/NavigationModule/Feature/Navigation.h"
 
 #include "engine/data/Log.h"
-#include "engine/templates/Assets.h"
 
 namespace game {
 
@@ -59,7 +58,7 @@ Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::sha
     co_await ShowScreen(screen, token);
     opened = true;
   } catch (const engine::OperationCanceledException&) {
-    Log::Information("Navigation to {} was cancelled", route.Path());
+    Log::Info("Navigation to {} was cancelled", route.Path());
     std::erase(_spawned, screen);
     throw;
   } catch (const std::exception& exception) {
@@ -74,7 +73,7 @@ Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken 
   co_await screen->presenter->Open(screen->route, screen->options.parameters, screen->options.popupLayer, *this,
                                    std::move(token));
   _opened.Raise(screen->route);
-  Log::Information("#Navigation# [{}] {} opened!", screen->route.KindName(), screen->route.Path());
+  Log::Info("#Navigation# [{}] {} opened!", screen->route.KindName(), screen->route.Path());
   const bool stillThere = std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
   if (stillThere) _history.push_back(std::move(screen));
 }
@@ -96,13 +95,7 @@ void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response)
   _closed.Raise(screen->route);
   screen->response.SetResult(std::move(response));
   std::erase(_history, screen);
-  if (screen->options.releaseMemory) ReleaseMemory().Forget();
-  Log::Information("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
-}
-
-Task<> Navigation::ReleaseMemory() {
-  co_await engine::NextFrame();
-  engine::Assets::UnloadUnused();
+  Log::Info("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
 }
 
 bool Navigation::TryToClose(const Route& route) {
@@ -119,13 +112,13 @@ bool Navigation::TryToClose(IMultiInstancePresenter* presenter) {
 
 std::string Navigation::GetPreviousWindow() const {
   if (_spawned.size() > 1) return _spawned[_spawned.size() - 2]->route.Path();
-  Log::Information("No previous window available");
+  Log::Info("No previous window available");
   return "";
 }
 
 std::optional<Route> Navigation::GetCurrentWindow() const {
   if (!_spawned.empty()) return _spawned.back()->route;
-  Log::Information("List of spawnedPresenters is empty or null");
+  Log::Info("List of spawnedPresenters is empty or null");
   return std::nullopt;
 }
 

@@ -39,7 +39,6 @@ class Navigation final : public engine::Object, public INavigation {
   engine::Task<> OpenForWaiter(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   void CloseAll();
-  engine::Task<> ReleaseMemory();
 
   engine::Container& _container;
   Screens _spawned;  // in the order of their creation, those still opening included
