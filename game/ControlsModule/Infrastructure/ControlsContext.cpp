@@ -3,8 +3,6 @@
 #include <set>
 #include <stdexcept>
 
-#include "engine/data/Log.h"
-
 namespace game {
 namespace {
 
@@ -16,11 +14,6 @@ void Collect(const Control& control, std::set<const Control*>& visited, std::vec
 }
 
 }  // namespace
-
-void ActionDisposable::Dispose() {
-  if (!_action) return engine::Log::Error("Error: ActionDisposable is already disposed");
-  std::exchange(_action, nullptr)();
-}
 
 void ControlsContext::SetMode(const ControlsMode& mode, bool isActive) {
   int& counter = _modeCounters[&mode];

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Event.h"
+#include "game/GameCommon/Infrastructure/ActionDisposable.h"
 
 namespace game {
 
@@ -29,22 +30,6 @@ struct ControlsMode {
   std::vector<ControlData> controls;
 };
 
-// Undoes something once: when it is disposed of, or at the latest when it dies.
-class ActionDisposable {
- public:
-  explicit ActionDisposable(std::function<void()> action) : _action(std::move(action)) {}
-  ActionDisposable(const ActionDisposable&) = delete;
-  ActionDisposable& operator=(const ActionDisposable&) = delete;
-  ~ActionDisposable() {
-    if (_action) Dispose();
-  }
-
-  // A second call does nothing but log an error.
-  void Dispose();
-
- private:
-  std::function<void()> _action;
-};
 using ControlsHandle = std::unique_ptr<ActionDisposable>;
 
 // Tells whether a control may be used now. Modes are counted, so that several owners can hold the same one, and nested

@@ -4,10 +4,16 @@
 
 namespace game {
 
-// Switches off what was switched on, once: disposing it again is a mistake, which it logs.
+// Undoes something once: when it is disposed of, or at the latest when it dies. Disposing of it again is a mistake,
+// which it logs.
 class ActionDisposable final : public engine::IDisposable {
  public:
   explicit ActionDisposable(std::function<void()> action) : _action(std::move(action)) {}
+  ActionDisposable(const ActionDisposable&) = delete;
+  ActionDisposable& operator=(const ActionDisposable&) = delete;
+  ~ActionDisposable() override {
+    if (!_isDisposed) Dispose();
+  }
   void Dispose() override;
 
  private:

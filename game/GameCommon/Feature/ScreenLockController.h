@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/GameCommon/Infrastructure/IScreenLockController.h"
+
+namespace game {
+
+class ScreenLockController final : public IScreenLockController {
+ public:
+  void Initialize(IInputBlockable& view) override { _view = &view; }
+
+  void RequestBlockInput() override {
+    if (_blockCount++ == 0 && _view) _view->BlockInput();
+  }
+
+  void RequestUnblockInput() override {
+    if (_blockCount > 0) --_blockCount;
+    if (_blockCount == 0 && _view) _view->UnblockInput();
+  }
+
+ private:
+  IInputBlockable* _view = nullptr;
+  int _blockCount = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "game/LogServiceModule/Infrastructure/AppLogType.h"
+
+namespace game {
+
+struct LogType {
+  AppLogType logType = AppLogType::Exception;
+  bool isEnabled = false;
+};
+
+// The levels that testers see.
+struct LogServiceObject {
+  std::vector<LogType> logTypeData;
+
+  // In their order, each once.
+  std::vector<AppLogType> GetEnabledLogTypes() const {
+    std::vector<AppLogType> enabled;
+    for (const LogType& type : logTypeData)
+      if (type.isEnabled && std::find(enabled.begin(), enabled.end(), type.logType) == enabled.end())
+        enabled.push_back(type.logType);
+    return enabled;
+  }
+};
+
+}  // namespace game
