@@ -61,8 +61,9 @@ struct Font::Face {
   float unitsPerEm = 1000;
   std::unordered_map<CoverageKey, Coverage, CoverageHash> coverages;
 
+  // Never destroyed, as fonts may live until the very end.
   static std::set<Face*>& All() {
-    static std::set<Face*> all;
+    static auto& all = *new std::set<Face*>;
     return all;
   }
   Face() { All().insert(this); }
@@ -135,7 +136,10 @@ std::vector<Font::Glyph> Font::Shape(std::u32string_view text) const {
     const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer.get(), &count);
     const float unit = 1 / font->_face->unitsPerEm;
     for (unsigned i = 0; i < count; ++i) {
-      glyphs.push_back({font, infos[i].codepoint, infos[i].cluster, positions[i].x_advance * unit,
+      glyphs.push_back({font,
+                        infos[i].codepoint,
+                        infos[i].cluster,
+                        positions[i].x_advance * unit,
                         {positions[i].x_offset * unit, positions[i].y_offset * unit}});
     }
     start = end;

@@ -3,6 +3,7 @@
 #include <array>
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,7 +15,7 @@ namespace engine {
 
 class Font;
 
-// How a text looks: `<Text look="title">` names one, and so does `<style=title>` inside a text.
+// How a text looks: `<Text look="title">` names one.
 struct TextStyle {
   std::string name;
   const Font* font = nullptr;
@@ -23,6 +24,13 @@ struct TextStyle {
   float lineHeight = 1.25f;  // of the size
   float spacing = 0;         // between letters, of the size
   float smallest = 1;        // a text too large for its box shrinks down to this share of its size
+};
+
+// What `<style=name>` changes inside a text.
+struct TextMark {
+  const Font* font = nullptr;  // null keeps the font
+  std::optional<Color> color;
+  float scale = 1;
 };
 
 // A colour treatment: whatever wears it keeps its shape and takes these colours, from top to bottom.
@@ -35,7 +43,7 @@ struct Material {
 // A rounded box, in layout units: its body stands on a ledge, which gives it thickness.
 struct Box {
   Color fill{0, 0, 0, 0};
-  Color bottom{0, 0, 0, 0};  // the fill at the lower edge; the same unless set
+  std::optional<Color> bottom;  // the fill at the lower edge; the same unless set
   Color border{0, 0, 0, 0};
   float borderWidth = 0;
   float radius = 0;        // as large as the box allows at most: 9999 makes a circle or a pill
@@ -73,6 +81,7 @@ class Looks {
   // Null when nothing has the name.
   static const Look* Find(std::string_view name);
   static const TextStyle* FindStyle(std::string_view name);
+  static const TextMark* FindMark(std::string_view name);
   static const Material* FindMaterial(std::string_view name);
 
   // Names of all looks and styles in the order of the file.

@@ -30,13 +30,15 @@ class Sprite {
   Vector2 Size() const { return _size; }
   bool IsEmpty() const { return _size.x <= 0 || _size.y <= 0; }
 
-  // The picture with so many pixels, for the painter.
+  // The picture with so many pixels, for the painter; null when there is nothing to show.
   std::shared_ptr<const Pixels> At(int width, int height) const;
 
  private:
   struct Raster {
+    int width;
+    int height;
     std::shared_ptr<const Pixels> pixels;
-    uint64_t lastUse = 0;
+    uint64_t lastUse;
   };
 
   std::string _name;

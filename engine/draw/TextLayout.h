@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -29,39 +31,46 @@ class TextLayout {
   // The room that a text needs when its lines may be so wide.
   static Vector2 Measure(std::string_view text, const TextStyle& style, float width = 1e9f);
 
-  // What the lines cover, from the lower left corner of the box.
-  const Area& Bounds() const { return _bounds; }
-  int LineCount() const { return _lineCount; }
+  // What the lines take: the width of the widest and the height of all.
+  Vector2 Size() const { return _content->size; }
+  int LineCount() const { return _content->lineCount; }
   // Where the letter with this number (counted in code points of what is shown) begins; the end of the text for more.
   Vector2 LetterAt(size_t index) const;
   // The id of the link under a point of the box, or an empty text.
   std::string_view LinkAt(Vector2 point) const;
 
-  // Letters of one font, size and colour side by side on a line; for the painter.
+  // Letters of one size and colour, for the painter.
   struct Run {
     struct Letter {
-      const Font* font = nullptr;  // the style's or one of its fallbacks
-      uint32_t glyph = 0;
-      Vector2 position;  // of its origin on the base line
-      uint32_t index = 0;
+      const Font* font;  // the style's or one of its fallbacks
+      uint32_t glyph;
+      uint32_t index;
+      Vector2 position;  // of its origin on the base line, from the lower left corner of the box
     };
     float size = 0;
     Color color;
     std::vector<Letter> letters;
   };
-  const std::vector<Run>& Runs() const { return _runs; }
-
- private:
   struct Link {
     std::string id;
     Area area;
   };
+  struct Content {
+    std::vector<Run> runs;
+    std::vector<Link> links;
+    Vector2 size;
+    Vector2 end;  // of the last letter
+    int lineCount = 0;
+    Area ink;           // holds all that is drawn
+    uint64_t hash = 0;  // texts that look alike have the same
+  };
+  const std::shared_ptr<const Content>& GetContent() const { return _content; }
 
-  std::vector<Run> _runs;
-  std::vector<Link> _links;
-  Area _bounds;
-  Vector2 _end;
-  int _lineCount = 0;
+ private:
+  static std::shared_ptr<const Content> Empty();
+
+  // Shared, so that copies are cheap and the painter may keep what it draws.
+  std::shared_ptr<const Content> _content = Empty();
 };
 
 }  // namespace engine

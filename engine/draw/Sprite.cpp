@@ -1,0 +1,171 @@
+#include "engine/draw/Sprite.h"
+
+#include <SDL_image.h>
+
+#include <pugixml.hpp>
+
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+
+namespace engine {
+namespace {
+
+constexpr int kLargestSide = 8192;
+// A picture that changes its size all the time would fill the memory.
+constexpr size_t kRastersKept = 3;
+
+using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
+
+uint32_t Premultiply(uint32_t pixel) {
+  const uint32_t alpha = pixel >> 24;
+  const auto part = [&](int shift) { return ((pixel >> shift & 0xFF) * alpha + 127) / 255 << shift; };
+  return alpha == 255 ? pixel : alpha << 24 | part(16) | part(8) | part(0);
+}
+
+// `width` and `height` may cut off or add a pixel, as the rasteriser rounds up; 0 takes the surface as it is.
+std::shared_ptr<const Pixels> ToPixels(SDL_Surface* loaded, int width = 0, int height = 0) {
+  if (!loaded) throw std::runtime_error(IMG_GetError());
+  const Surface own(loaded, SDL_FreeSurface);
+  const Surface surface(SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_ARGB8888, 0), SDL_FreeSurface);
+  if (!surface) throw std::runtime_error(SDL_GetError());
+  if (width == 0) width = surface->w, height = surface->h;
+  auto pixels = std::make_shared<Pixels>(Pixels{width, height, {}});
+  pixels->data.resize(static_cast<size_t>(width) * height);
+  for (int y = 0; y < std::min(height, surface->h); ++y) {
+    const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
+    std::transform(row, row + std::min(width, surface->w), &pixels->data[static_cast<size_t>(y) * width], Premultiply);
+  }
+  return pixels;
+}
+
+SDL_RWops* Open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
+
+// The size that an SVG file gives itself; throws with the line when it isn't one.
+Vector2 SizeOfSvg(const std::string& bytes) {
+  pugi::xml_document document;
+  const auto result = document.load_buffer(bytes.data(), bytes.size());
+  if (!result) {
+    const auto end = bytes.begin() + std::min<ptrdiff_t>(result.offset, bytes.size());
+    throw std::runtime_error("line " + std::to_string(1 + std::count(bytes.begin(), end, '\n')) + ": " +
+                             result.description());
+  }
+  const pugi::xml_node svg = document.child("svg");
+  Vector2 size{svg.attribute("width").as_float(), svg.attribute("height").as_float()};
+  float left, top, width, height;
+  if ((size.x <= 0 || size.y <= 0) &&
+      std::sscanf(svg.attribute("viewBox").value(), "%f %f %f %f", &left, &top, &width, &height) == 4) {
+    size = {width, height};
+  }
+  if (!(size.x > 0 && size.y > 0)) throw std::runtime_error("an <svg> with a size is missing");
+  return size;
+}
+
+// Each new pixel is the average of those that it covers, or lies between its neighbours when the picture grows.
+std::shared_ptr<const Pixels> Resize(const Pixels& from, int width, int height) {
+  // The weights of the old pixels for each new one, along one side.
+  struct Share {
+    int first;
+    std::vector<float> weights;
+  };
+  const auto shares = [](int old, int now) {
+    std::vector<Share> result(now);
+    const float step = static_cast<float>(old) / now, reach = std::max(step, 1.0f);
+    for (int i = 0; i < now; ++i) {
+      const float center = (i + 0.5f) * step - 0.5f;
+      const int first = std::max(0, static_cast<int>(std::ceil(center - reach)));
+      const int last = std::min(old - 1, static_cast<int>(std::floor(center + reach)));
+      float sum = 0;
+      result[i].first = first;
+      for (int j = first; j <= last; ++j) {
+        sum += result[i].weights.emplace_back(std::max(0.0f, 1 - std::abs(j - center) / reach) + 1e-6f);
+      }
+      for (float& weight : result[i].weights) weight /= sum;
+    }
+    return result;
+  };
+  const auto columns = shares(from.width, width), rows = shares(from.height, height);
+  std::vector<std::array<float, 4>> narrow(static_cast<size_t>(width) * from.height);
+  for (int y = 0; y < from.height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      auto& sum = narrow[static_cast<size_t>(y) * width + x];
+      const uint32_t* pixel = &from.data[static_cast<size_t>(y) * from.width + columns[x].first];
+      for (const float weight : columns[x].weights) {
+        for (int part = 0; part < 4; ++part) sum[part] += weight * static_cast<float>(*pixel >> part * 8 & 0xFF);
+        ++pixel;
+      }
+    }
+  }
+  auto to = std::make_shared<Pixels>(Pixels{width, height, std::vector<uint32_t>(static_cast<size_t>(width) * height)});
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      std::array<float, 4> sum{0.5f, 0.5f, 0.5f, 0.5f};
+      for (size_t i = 0; i < rows[y].weights.size(); ++i) {
+        const auto& pixel = narrow[(rows[y].first + i) * width + x];
+        for (int part = 0; part < 4; ++part) sum[part] += rows[y].weights[i] * pixel[part];
+      }
+      uint32_t& pixel = to->data[static_cast<size_t>(y) * width + x];
+      for (int part = 0; part < 4; ++part) pixel |= static_cast<uint32_t>(std::min(sum[part], 255.0f)) << part * 8;
+    }
+  }
+  return to;
+}
+
+}  // namespace
+
+std::shared_ptr<const Sprite> Sprite::Load(const std::filesystem::path& file) {
+  std::string bytes;
+  try {
+    bytes = Files::Read(file.string()).value_or("");
+  } catch (const std::exception& exception) {
+    Log::Error("{}", exception.what());
+  }
+  return FromBytes(file.string(), std::move(bytes));
+}
+
+std::shared_ptr<const Sprite> Sprite::FromBytes(std::string name, std::string bytes) {
+  const auto sprite = std::make_shared<Sprite>();
+  sprite->_name = std::move(name);
+  try {
+    if (bytes.empty()) throw std::runtime_error("the picture is missing");
+    sprite->_isSvg = bytes.substr(0, bytes.find('<')).find_first_not_of(" \t\r\n\xEF\xBB\xBF") == std::string::npos;
+    if (sprite->_isSvg) {
+      sprite->_size = SizeOfSvg(bytes);
+      sprite->_bytes = std::move(bytes);
+    } else {
+      sprite->_original = ToPixels(IMG_Load_RW(Open(bytes), 1));
+      sprite->_size = {static_cast<float>(sprite->_original->width), static_cast<float>(sprite->_original->height)};
+    }
+  } catch (const std::exception& exception) {
+    Log::Error("{}: {}", sprite->_name, exception.what());
+    sprite->_size = {};
+  }
+  return sprite;
+}
+
+std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
+  static uint64_t uses = 0;
+  if (IsEmpty() || width <= 0 || height <= 0 || width > kLargestSide || height > kLargestSide) return nullptr;
+  for (Raster& raster : _rasters) {
+    if (raster.width != width || raster.height != height) continue;
+    raster.lastUse = ++uses;
+    return raster.pixels;
+  }
+  std::shared_ptr<const Pixels> pixels;
+  if (_original) {
+    pixels = _original->width == width && _original->height == height ? _original : Resize(*_original, width, height);
+  } else {
+    try {
+      pixels = ToPixels(IMG_LoadSizedSVG_RW(Open(_bytes), width, height), width, height);
+    } catch (const std::exception& exception) {
+      Log::Error("{}: {}", _name, exception.what());
+    }
+  }
+  if (_rasters.size() >= kRastersKept) {
+    _rasters.erase(std::min_element(_rasters.begin(), _rasters.end(),
+                                    [](const Raster& a, const Raster& b) { return a.lastUse < b.lastUse; }));
+  }
+  _rasters.push_back({width, height, pixels, ++uses});
+  return pixels;
+}
+
+}  // namespace engine
