@@ -310,7 +310,7 @@ void Painter::Draw(const Sprite& sprite, const Area& area, const Paint& paint) {
   if (!shape.pixels) return;
   drawn.finish.area = drawn.visible;
   Hash hash;
-  hash.Add(shape.pixels.get(), drawn.visible);
+  hash.Add(shape.pixels->id, drawn.visible);
   if (shape.toPicture) hash.Add(*shape.toPicture);
   drawn.what = std::move(shape);
   _state->Add(std::move(drawn), paint, hash);

@@ -15,6 +15,12 @@ struct Pixels {
   int width = 0;
   int height = 0;
   std::vector<uint32_t> data;
+  uint64_t id = NextId();  // no other picture ever has it
+
+  static uint64_t NextId() {
+    static uint64_t last = 0;
+    return ++last;
+  }
 };
 
 // A picture. One drawn as SVG is rasterised at each size that is needed, so it is always sharp.
