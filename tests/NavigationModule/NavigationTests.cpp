@@ -72,17 +72,17 @@ TEST_F(NavigationTest, ASceneClosesAllPopupsButTheMarkedOnes) {
   EXPECT_EQ(navigation.GetCurrentWindow(), kScene);
 }
 
-TEST_F(NavigationTest, AnOpenRouteIsRefusedUntilItHasClosed) {
+TEST_F(NavigationTest, AnOpenRouteIsNotOpenedTwiceAndItsWaitersShareTheResponse) {
   int opened = 0;
   const auto subscription = navigation.OnOpenWindowHandler().Subscribe([&](const Route&) { ++opened; });
-  std::optional<int> answer, refused, defaulted;
+  std::optional<int> answer, joined, defaulted;
   Store(navigation.NavigateToAndWaitForClose<int>(kA), answer).Forget();
-  Store(navigation.NavigateToAndWaitForClose<int>(kA), refused).Forget();
+  Store(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
   EXPECT_EQ(opened, 1);
-  EXPECT_EQ(refused, 0);
-  EXPECT_FALSE(answer);
+  EXPECT_FALSE(answer || joined);
   Screen::live["A"]->Close(5);
   EXPECT_EQ(answer, 5);
+  EXPECT_EQ(joined, 5);
   EXPECT_FALSE(navigation.TryToClose(kA));
 
   Store(navigation.NavigateToAndWaitForClose<int>(kA), defaulted).Forget();

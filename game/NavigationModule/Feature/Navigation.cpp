@@ -33,8 +33,14 @@ Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationO
 }
 
 Task<> Navigation::OpenForWaiter(std::shared_ptr<Screen> screen, CancellationToken token) {
+  const std::shared_ptr<Screen> live = FindLive(screen->route);
   auto presenter = co_await OpenScreen(screen, std::move(token));
-  if (!presenter) screen->response.SetResult({});
+  if (presenter) co_return;
+  if (live) {
+    std::any response = co_await live->response.Wait();
+    screen->response.SetResult(std::move(response));
+  }
+  screen->response.SetResult({});
 }
 
 Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::shared_ptr<Screen> screen,
@@ -47,9 +53,8 @@ Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::sha
       CloseAll();
       co_await engine::Delay(kSceneDelaySeconds, token);
     }
-    const auto isSameRoute = [&](const auto& other) { return other->route == route; };
-    const auto live = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
-    if (live != _spawned.end() && !dynamic_cast<IMultiInstancePresenter*>((*live)->presenter.get())) {
+    const std::shared_ptr<Screen> live = FindLive(route);
+    if (live && !dynamic_cast<IMultiInstancePresenter*>(live->presenter.get())) {
       Log::Error("{} already was opened! New spawning skipped.", route.ToString());
       co_return nullptr;
     }
@@ -78,6 +83,12 @@ Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken 
   if (stillThere) _history.push_back(std::move(screen));
 }
 
+std::shared_ptr<Navigation::Screen> Navigation::FindLive(const Route& route) const {
+  const auto isSameRoute = [&](const auto& screen) { return screen->route == route; };
+  const auto found = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
+  return found == _spawned.end() ? nullptr : *found;
+}
+
 void Navigation::CloseAll() {
   const Screens history = std::exchange(_history, {});
   for (const auto& screen : history)
@@ -99,10 +110,9 @@ void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response)
 }
 
 bool Navigation::TryToClose(const Route& route) {
-  const auto found = std::find_if(_spawned.begin(), _spawned.end(), [&](const auto& s) { return s->route == route; });
-  if (found == _spawned.end()) return false;
-  (*found)->presenter->Close();
-  return true;
+  const std::shared_ptr<Screen> live = FindLive(route);
+  if (live) live->presenter->Close();
+  return live != nullptr;
 }
 
 bool Navigation::TryToClose(IMultiInstancePresenter* presenter) {

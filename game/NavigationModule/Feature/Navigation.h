@@ -35,9 +35,10 @@ class Navigation final : public engine::Object, public INavigation {
   // Yields the presenter, or nothing where the route is refused or fails to open; only a cancellation is passed on.
   engine::Task<std::shared_ptr<INavigationRoutePresenter>> OpenScreen(std::shared_ptr<Screen> screen,
                                                                       engine::CancellationToken token);
-  // Ends the waiter of a screen that never came up.
+  // A waiter whose route is open already joins that screen's end; one whose screen never came up gets no response.
   engine::Task<> OpenForWaiter(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
+  std::shared_ptr<Screen> FindLive(const Route& route) const;
   void CloseAll();
 
   engine::Container& _container;

@@ -39,6 +39,7 @@ Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters p
 Task<> NavigationRoutePresenter::AfterInit(engine::CancellationToken) { return AfterInit(); }
 
 Task<> NavigationRoutePresenter::CloseAsync(std::any response) {
+  if (std::exchange(_isClosing, true)) co_return;
   co_await Guarded(BeforeClose());
   co_await Guarded(OnClose());
   _navigation->Closed(*this, std::move(response));

@@ -9,7 +9,8 @@ class NavigationRoutePresenter : public engine::Object, public virtual INavigati
  public:
   engine::Task<> Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer,
                       INavigation& navigation, engine::CancellationToken token) final;
-  // Both start closing and return at once; the response goes to whoever waits for the screen.
+  // Both start closing and return at once; the response goes to whoever waits for the screen. Only the first call
+  // counts.
   void Close() final { CloseAsync({}).Forget(); }
   void Close(std::any response) { CloseAsync(std::move(response)).Forget(); }
 
@@ -42,6 +43,7 @@ class NavigationRoutePresenter : public engine::Object, public virtual INavigati
   game::RouteParameters _parameters;
   game::PopupLayer _popupLayer = game::PopupLayer::Normal;
   INavigation* _navigation = nullptr;
+  bool _isClosing = false;
 };
 
 }  // namespace game

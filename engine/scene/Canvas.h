@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/core/Vector2.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// Fills the screen with its object, and scales it so that at least the reference size of 1080 x 1920 layout units fits.
+class Canvas final : public Component {
+ public:
+  static constexpr Vector2 kReferenceSize{1080, 1920};
+
+  void Bind(Fields& fields) override;
+
+  // Canvases with a higher order are drawn above the others, and get the taps first.
+  int SortingOrder() const { return _sortingOrder; }
+  void SetSortingOrder(int order);
+
+ private:
+  int _sortingOrder = 0;
+};
+
+// Draws its object and all below it in an order of its own, as if it were a canvas.
+class DrawLayer final : public Component {
+ public:
+  void Bind(Fields& fields) override;
+
+  int SortingOrder() const { return _sortingOrder; }
+  void SetSortingOrder(int order);
+
+ private:
+  int _sortingOrder = 0;
+};
+
+// Fades its object with all below it, and decides whether they take part in taps.
+class CanvasGroup final : public Component {
+ public:
+  void Bind(Fields& fields) override;
+
+  float Alpha() const { return _alpha; }
+  void SetAlpha(float alpha);
+  bool Interactable() const { return _interactable; }
+  void SetInteractable(bool interactable) { _interactable = interactable; }
+
+ private:
+  float _alpha = 1;
+  bool _interactable = true;
+};
+
+}  // namespace engine

@@ -1,0 +1,118 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/core/Container.h"
+#include "engine/templates/Fields.h"
+
+namespace engine {
+
+namespace detail {
+
+// How to make a component class of which only the name is known.
+struct ComponentKind {
+  std::shared_ptr<Component> (*make)();
+  bool isAttached;  // joins the object that it stands in, instead of making one
+  bool updates;
+  bool lateUpdates;
+};
+void RegisterComponent(std::type_index type, ComponentKind kind);
+
+}  // namespace detail
+
+// Makes a component class known to templates by its name. One line in the source of the class:
+//   static const ComponentClass<ErrorPopupView> registered;
+// A class with `static constexpr bool kIsAttached = true` adds itself to the object that its element stands in.
+template <class T>
+class ComponentClass {
+ public:
+  ComponentClass() {
+    detail::RegisterComponent(typeid(T), {[]() -> std::shared_ptr<Component> {
+      return std::make_shared<T>(); },
+                                          requires { T::kIsAttached;
+  }
+  , detail::kUpdates<T>, detail::kLateUpdates<T>});
+}  // namespace engine
+}
+;
+
+// A screen or a part of one, read from a file: elements are objects, named after the component that they carry.
+//
+//   <ErrorPopupView fill="parent">
+//     <Image look="card" size="860 640">
+//       <Button name="closeButton" look="close" anchor="top right"/>
+//     </Image>
+//     <Animator controller="popup"/>
+//     <Template key="Parts/Star" name="stars" count="3"/>
+//   </ErrorPopupView>
+//
+// Placement, on every object: `name`; `active`; `size`; `anchor`, words such as "top right", which also sets the pivot;
+// `x` and `y`, or `position`; `fill`, one of "parent", "width" and "height", with `margin` (one number, or left, top,
+// right and bottom); `pivot`, `anchorMin`, `anchorMax`; `scale`; `rotation`.
+//
+// A name belongs to the nearest component above that has a field of this name. A path in an attribute begins at the
+// nearest object of its first name, below or around.
+//
+// `Template` copies another template, once or `count` times: its attributes replace those of the copy's root, `Change`
+// elements replace those of the object at `node`, and further elements join the root.
+class Template {
+ public:
+  // Throws ContentException with file, line and reason.
+  static std::shared_ptr<const Template> Load(const std::string& key);
+  static std::shared_ptr<const Template> LoadFile(const std::filesystem::path& file);
+  static std::shared_ptr<const Template> Parse(std::string_view xml, const std::string& fileName);
+
+  ~Template();
+
+  // The template's own objects: they are in no scene, and nothing was called on them but Bind.
+  SceneObject& Prototype() const { return *_prototype; }
+
+  // A live copy under the parent, or as a root: fields filled, services injected, OnCreate called, parents first, then
+  // OnEnable.
+  Ref<SceneObject> Instantiate(Container& container, Ref<SceneObject> parent = nullptr) const;
+
+ private:
+  Template() = default;
+  struct Source;
+  std::unique_ptr<Source> _source;
+  std::shared_ptr<SceneObject> _prototype;
+};
+
+// A live copy of the template that an asset or its component belongs to.
+Ref<SceneObject> Instantiate(Container& container, const SceneObject& prototype, Ref<SceneObject> parent = nullptr);
+template <class T>
+Ref<T> Instantiate(Container& container, const Asset<T>& asset, Ref<SceneObject> parent = nullptr) {
+  if constexpr (std::same_as<T, SceneObject>)
+    return Instantiate(container, *asset, parent);
+  else
+    return Instantiate(container, asset->Owner(), parent)->template Get<T>();
+}
+
+// A new object of this name with one component, which gets its services.
+template <class T>
+Ref<T> CreateComponent(Container& container, std::string objectName, Ref<SceneObject> parent = nullptr) {
+  return SceneObject::Create(std::move(objectName), parent)->template Add<T>(&container);
+}
+
+// Gives all components of the object, and of those below it, their services.
+void InjectInto(Container& container, SceneObject& object);
+
+template <class T>
+requires std::derived_from<T, Component>
+struct AssetReader<T> {
+  static std::shared_ptr<const T> Read(const std::string& key) {
+    const std::shared_ptr<const Template> source = Assets::Load<Template>(key).Share();
+    const Ref<T> component = source->Prototype().template Get<T>();
+    if (!component) throw ContentException("The template " + key + " has no " + detail::NameOf(typeid(T)));
+    return {source, component.Get()};
+  }
+};
+template <>
+struct AssetReader<SceneObject> {
+  static std::shared_ptr<const SceneObject> Read(const std::string& key) {
+    const std::shared_ptr<const Template> source = Assets::Load<Template>(key).Share();
+    return {source, &source->Prototype()};
+  }
+};
+
+}  // namespace engine

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Vector2.h"
+
+namespace engine {
+
+// Takes what the window hears from the player. It reaches the widgets in the next frame, in this order.
+class Input {
+ public:
+  enum class Key { Erase, Enter };
+
+  // Points are pixels from the bottom left.
+  static void PointerMoved(Vector2 point);
+  static void PointerDown(Vector2 point);
+  static void PointerUp(Vector2 point);
+  static void Wheel(Vector2 point, Vector2 turns);
+  static void Typed(std::string text);
+  static void KeyPressed(Key key);
+  static void FocusChanged(bool hasFocus);
+  static void PauseChanged(bool isPaused);
+
+  // Whether somebody wants the keyboard; on a phone it then comes up.
+  static bool WantsText();
+};
+
+}  // namespace engine

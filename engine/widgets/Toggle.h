@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "engine/draw/Looks.h"
+#include "engine/scene/Component.h"
+#include "engine/widgets/Receivers.h"
+
+namespace engine {
+
+class ToggleGroup;
+
+// A switch that a tap turns on or off.
+class Toggle final : public Component, public IClickReceiver {
+ public:
+  void Bind(Fields& fields) override;
+  void OnCreate() override;
+  void OnDestroy() override;
+  void Draw(Painter& painter) override;
+  void OnClick(Vector2 point) override;
+
+  // Raised with the new value, only when it changes.
+  Event<bool> Changed;
+  bool IsOn() const { return _isOn; }
+  void Set(bool isOn);
+  // The same without raising Changed.
+  void SetQuiet(bool isOn);
+  bool Interactable() const { return _interactable; }
+  void SetInteractable(bool interactable);
+
+ private:
+  void Change(bool isOn, bool quiet);
+
+  const Look* _look = nullptr;
+  Ref<SceneObject> _mark;  // shown while it is on
+  Ref<ToggleGroup> _group;
+  bool _isOn = false;
+  bool _interactable = true;
+};
+
+// Keeps exactly one of the toggles below it on.
+class ToggleGroup final : public Component {
+ public:
+  static constexpr bool kIsAttached = true;
+
+  const std::vector<Ref<Toggle>>& Toggles() const { return _toggles; }
+
+ private:
+  friend class Toggle;
+  std::vector<Ref<Toggle>> _toggles;
+};
+
+}  // namespace engine
