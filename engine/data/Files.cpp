@@ -9,10 +9,13 @@
 #include <filesystem>
 #include <mutex>
 
+#include "engine/data/Log.h"
+
 namespace engine {
 namespace {
 
-constexpr char kUnfinished = '~';  // ends the name of a file that is being written
+// Names that end so are no files of the game's: "a~" is being written, "a.damaged~" was set aside.
+constexpr char kHidden = '~';
 
 std::mutex folderMutex;
 std::string dataFolder;
@@ -106,7 +109,7 @@ void Files::Write(const std::string& path, std::string_view bytes) {
   const std::filesystem::path folder = std::filesystem::path(path).parent_path();
   if (!folder.empty()) std::filesystem::create_directories(folder);
   // All writers of one file share one temporary name, so that a killed process leaves at most one behind.
-  const std::string unfinished = path + kUnfinished;
+  const std::string unfinished = path + kHidden;
   for (;;) {
     File file(unfinished, O_WRONLY | O_CREAT);
     if (!file.IsOpen()) Fail(unfinished);
@@ -130,7 +133,7 @@ std::vector<std::string> Files::List(const std::string& folder) {
   std::vector<std::string> names;
   if (!FolderExists(folder)) return names;
   for (const auto& entry : std::filesystem::directory_iterator(folder))
-    if (std::string name = entry.path().filename(); entry.is_regular_file() && name.back() != kUnfinished)
+    if (std::string name = entry.path().filename(); entry.is_regular_file() && name.back() != kHidden)
       names.push_back(std::move(name));
   std::sort(names.begin(), names.end());
   return names;
@@ -140,6 +143,11 @@ bool Files::Delete(const std::string& path) {
   if (unlink(path.c_str()) == 0) return true;
   if (errno != ENOENT) Fail(path);
   return false;
+}
+void Files::SetAside(const std::string& path) {
+  const std::string aside = path + ".damaged" + kHidden;
+  if (rename(path.c_str(), aside.c_str()) != 0) Fail(path);
+  Log::Error("{} is damaged and was set aside as {}", path, aside);
 }
 void Files::DeleteTree(const std::string& folder) { std::filesystem::remove_all(folder); }
 

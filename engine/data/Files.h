@@ -24,6 +24,8 @@ class Files {
   static std::vector<std::string> List(const std::string& folder);
   // False where there was no such file.
   static bool Delete(const std::string& path);
+  // Puts a damaged file aside, where it can be looked at and no longer counts; it replaces an earlier one.
+  static void SetAside(const std::string& path);
   // Deletes a folder with everything in it.
   static void DeleteTree(const std::string& folder);
 };

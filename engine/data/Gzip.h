@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+class Gzip {
+ public:
+  // Throws std::runtime_error where the bytes are no whole gzip data.
+  static std::string Inflate(std::string_view bytes);
+};
+
+}  // namespace engine
