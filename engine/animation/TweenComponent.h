@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/animation/AnimatedProperty.h"
+#include "engine/animation/Tween.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// A tween of its object, described in the template and played by code. What is left out of `from` and `to` is the
+// template's own value.
+class TweenComponent final : public Component {
+ public:
+  static constexpr bool kIsAttached = true;
+
+  // The tween, always the same one; it rests until it is played.
+  Tween Make();
+  void Rewind() { Make().Rewind(); }
+  void Play() { Make().Play(); }
+
+  void Bind(Fields& fields) override;
+  void OnCreate() override;
+
+ private:
+  const AnimatedProperty* _property = nullptr;
+  AnimatedValue _from;
+  AnimatedValue _to;
+  std::string _propertyName, _fromText, _toText;
+  float _seconds = 0;
+  float _delay = 0;
+  Ease _ease = Ease::QuadOut;
+  std::optional<Tween> _tween;
+};
+
+}  // namespace engine
