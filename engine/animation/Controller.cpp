@@ -132,12 +132,14 @@ class Reader {
     Controller::Tween tween;
     std::string node, property;
     std::optional<std::string> from, to;
-    const auto text = [](std::optional<std::string>& field) { return [&field](std::string_view text) { field = text; }; };
+    const auto text = [](std::optional<std::string>& field) {
+      return [&field](std::string_view text) { field = text; };
+    };
     Attributes(element, {{"node", To(node)},
                          {"property", To(property)},
                          {"at", To(tween.at)},
                          {"seconds", To(tween.seconds)},
-                         {"ease", [&](std::string_view name) { tween.ease = EaseNamed(name); }},
+                         {"ease", To(tween.ease)},
                          {"from", text(from)},
                          {"to", text(to)}});
     const AnimatedProperty& animated = AnimatedProperty::Named(property);

@@ -32,18 +32,18 @@ struct AnimationId {
 //   <Controller entry="Idle">
 //     <State name="Idle"/>
 //     <State name="Show" next="Idle">
-//       <Tween node="Window" property="scale" from="0.8" seconds="0.35" ease="backOut"/>
+//       <Tween node="Window" property="scale" from="0.8" seconds="0.35" ease="BackOut"/>
 //       <Event at="0.2" call="OnAppeared"/>
 //     </State>
 //   </Controller>
 //
 // `State`: `on` is what leads to it, unless set the trigger of its own name: a trigger or true bool (`Opened`), a false
-// bool (`!Opened`) or an int (`Step=2`). `from` allows it from one state only, `afterEnd` only once the state before has
-// ended. `next` follows by itself, `loop` repeats. `seconds` is by default the end of what happens in it.
+// bool (`!Opened`) or an int (`Step=2`). `from` allows it from one state only, `afterEnd` only once the state before
+// has ended. `next` follows by itself, `loop` repeats. `seconds` is by default the end of what happens in it.
 //
-// `Tween`: `node` is a name below the animated object, by default the object itself. What is left out of `from` and `to`
-// is the value before or that of the template. `at` is when it begins; without `seconds` the value jumps. `ease` as in
-// EaseNamed.
+// `Tween`: `node` is a name below the animated object, by default the object itself. What is left out of `from` and
+// `to` is the value before or that of the template. `at` is when it begins; without `seconds` the value jumps. `ease`
+// as in EaseNamed.
 //
 // `Event`: calls a method of a component of the animated object, with `value` if it takes one.
 class Controller {

@@ -26,14 +26,4 @@ float Eased(Ease ease, float t) {
   return t;
 }
 
-Ease EaseNamed(std::string_view name) {
-  constexpr std::pair<std::string_view, Ease> names[] = {{"quadOut", Ease::QuadOut},     {"linear", Ease::Linear},
-                                                         {"quadIn", Ease::QuadIn},       {"quadInOut", Ease::QuadInOut},
-                                                         {"sineInOut", Ease::SineInOut}, {"circIn", Ease::CircIn},
-                                                         {"backOut", Ease::BackOut}};
-  for (const auto& [known, ease] : names)
-    if (known == name) return ease;
-  throw std::invalid_argument("Unknown easing \"" + std::string(name) + "\"");
-}
-
 }  // namespace engine

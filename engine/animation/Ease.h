@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string_view>
-
 namespace engine {
 
 // How a movement spends its time. The first is the usual one: it sets off at full speed and settles.
@@ -9,8 +7,5 @@ enum class Ease { QuadOut, Linear, QuadIn, QuadInOut, SineInOut, CircIn, BackOut
 
 // How much of the way is done after this share of the time; both run from 0 to 1, only BackOut overshoots.
 float Eased(Ease ease, float time);
-
-// The name as data spells it: quadOut, linear, quadIn, quadInOut, sineInOut, circIn, backOut. Any other fails.
-Ease EaseNamed(std::string_view name);
 
 }  // namespace engine

@@ -6,14 +6,15 @@
 
 namespace engine {
 
-// A tween of its object, described in the template and played by code. What is left out of `from` and `to` is the
+// A tween of its object that the template describes and code plays. What is left out of `from` and `to` is the
 // template's own value.
 class TweenComponent final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  // The tween, always the same one; it rests until it is played.
+  // The tween, always the same one. It rests until it is played.
   Tween Make();
+  // Back to the beginning, delay included.
   void Rewind() { Make().Rewind(); }
   void Play() { Make().Play(); }
 
@@ -22,9 +23,10 @@ class TweenComponent final : public Component {
 
  private:
   const AnimatedProperty* _property = nullptr;
+  std::string _fromText;
+  std::string _toText;
   AnimatedValue _from;
   AnimatedValue _to;
-  std::string _propertyName, _fromText, _toText;
   float _seconds = 0;
   float _delay = 0;
   Ease _ease = Ease::QuadOut;

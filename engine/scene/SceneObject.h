@@ -37,7 +37,15 @@ class SceneObject final : public Mortal {
       if (T* const found = dynamic_cast<T*>(component.get())) return found;
     return nullptr;
   }
-  // The same on this object or the nearest one above it.
+  // All of them on this object.
+  template <class T>
+  std::vector<Ref<T>> GetAll() const {
+    std::vector<Ref<T>> all;
+    for (const auto& component : _components)
+      if (T* const found = dynamic_cast<T*>(component.get())) all.push_back(found);
+    return all;
+  }
+  // The first one on this object or the nearest one above it.
   template <class T>
   Ref<T> GetUpwards() const {
     for (const SceneObject* object = this; object; object = object->_parent)

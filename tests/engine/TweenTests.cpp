@@ -40,18 +40,16 @@ class TweenTests : public testing::Test {
 
 TEST(EaseTests, EveryCurveLeadsFromStartToEndItsOwnWay) {
   const struct {
-    const char* name;
+    Ease ease;
     float quarter, half;
-  } cases[] = {{"quadOut", 0.4375f, 0.75f},  {"linear", 0.25f, 0.5f},      {"quadIn", 0.0625f, 0.25f},
-               {"quadInOut", 0.125f, 0.5f},  {"sineInOut", 0.1464f, 0.5f}, {"circIn", 0.0318f, 0.134f},
-               {"backOut", 0.8174f, 1.0877f}};
-  for (const auto& [name, quarter, half] : cases) {
-    const Ease ease = EaseNamed(name);
+  } cases[] = {{Ease::QuadOut, 0.4375f, 0.75f},  {Ease::Linear, 0.25f, 0.5f},      {Ease::QuadIn, 0.0625f, 0.25f},
+               {Ease::QuadInOut, 0.125f, 0.5f},  {Ease::SineInOut, 0.1464f, 0.5f}, {Ease::CircIn, 0.0318f, 0.134f},
+               {Ease::BackOut, 0.8174f, 1.0877f}};
+  for (const auto& [ease, quarter, half] : cases) {
     EXPECT_THAT((std::vector{Eased(ease, 0), Eased(ease, 0.25f), Eased(ease, 0.5f), Eased(ease, 1)}),
                 ElementsAre(FloatNear(0, 1e-4), FloatNear(quarter, 1e-3), FloatNear(half, 1e-3), FloatNear(1, 1e-4)))
-        << name;
+        << static_cast<int>(ease);
   }
-  EXPECT_THROW(EaseNamed("bouncy"), std::invalid_argument);
 }
 
 TEST_F(TweenTests, GoesFromWhatItFindsToTheEndInGameTime) {
