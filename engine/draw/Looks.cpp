@@ -137,6 +137,7 @@ class Reader {
       Color color;
       Apply(node, {{"value", To(color)}});
       _book.colors.Add(name, color);
+      _book.materials.Add(name, {name, color, color});
     } else if (kind == "Font") {
       ReadFont(node, name);
     } else if (kind == "Text") {
@@ -210,7 +211,8 @@ class Reader {
                       {"ledge", To(box.ledge)},
                       {"ledgeHeight", To(box.ledgeHeight)},
                       {"sink", To(box.sink)},
-                      {"contentOpacity", To(box.contentOpacity)}};
+                      {"contentOpacity", To(box.contentOpacity)},
+                      {"sprite", [&](const auto& attribute) { look.sprites[i] = LoadSprite(attribute.value()); }}};
       for (const auto& part : chain) {
         for (const auto& child : part.children()) {
           if (child.type() == pugi::node_element &&
@@ -218,11 +220,7 @@ class Reader {
             throw std::runtime_error("unknown state <" + std::string(child.name()) + ">");
           }
         }
-        Setters all = setters;
-        all["sprite"] = [&](const auto& attribute) {
-          if (i == 0) look.sprite = Sprite::Load(_file.parent_path() / "pictures" / attribute.value());
-        };
-        Apply(part, all);
+        Apply(part, setters);
       }
       for (const auto& part : chain) Apply(part.child(kStates[i].data()), setters);
     }
@@ -230,9 +228,16 @@ class Reader {
     _book.looks.Add(name, std::move(look));
   }
 
+  std::shared_ptr<const Sprite> LoadSprite(const std::string& name) {
+    auto& sprite = _sprites[name];
+    if (!sprite) sprite = Sprite::Load(_file.parent_path() / "pictures" / name);
+    return sprite;
+  }
+
   std::filesystem::path _file;
   std::string _bytes;
   Book _book;
+  std::map<std::string, std::shared_ptr<const Sprite>> _sprites;
   std::map<std::string, pugi::xml_node, std::less<>> _lookNodes;
 };
 

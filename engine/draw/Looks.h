@@ -33,7 +33,8 @@ struct TextMark {
   float scale = 1;
 };
 
-// A colour treatment: whatever wears it keeps its shape and takes these colours, from top to bottom.
+// A colour treatment: whatever wears it keeps its shape and takes these colours, from top to bottom. Each colour of the
+// looks is a material too.
 struct Material {
   std::string name;
   Color top;
@@ -59,8 +60,10 @@ enum class LookState { Normal, Pressed, Disabled, On };
 // How an image, button, key, bar or switch looks, in each of its states.
 struct Look {
   std::string name;
-  std::array<Box, 4> states;             // by LookState; a state that is not described is like Normal
-  std::shared_ptr<const Sprite> sprite;  // drawn over the box, filling it; may be null
+  // By LookState; a state that is not described is like Normal.
+  std::array<Box, 4> states;
+  // Drawn over the box, filling it; may be null.
+  std::array<std::shared_ptr<const Sprite>, 4> sprites;
 
   const Box& At(LookState state) const { return states[static_cast<size_t>(state)]; }
 };

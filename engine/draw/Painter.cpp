@@ -285,7 +285,9 @@ void Painter::Draw(const Box& box, const Area& area, const Paint& paint) {
 void Painter::Draw(const Look& look, LookState state, const Area& area, const Paint& paint) {
   const Box& box = look.At(state);
   Draw(box, area, paint);
-  if (look.sprite) Draw(*look.sprite, area.Moved({0, -box.sink}), paint);
+  if (const auto& sprite = look.sprites[static_cast<size_t>(state)]) {
+    Draw(*sprite, area.Moved({0, -box.sink}), paint);
+  }
 }
 
 void Painter::Draw(const Sprite& sprite, const Area& area, const Paint& paint) {
