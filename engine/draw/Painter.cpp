@@ -220,7 +220,10 @@ void Painter::SetOpacity(float opacity) { _state->opacity = opacity; }
 
 void Painter::PushClip(const Area& area) {
   const PixelArea outer = _state->clips.empty() ? _state->Screen() : _state->clips.back();
-  _state->clips.push_back(_state->ToPixels(area, true).And(outer));
+  const auto height = static_cast<float>(_state->pixels.height);
+  _state->clips.push_back(
+      PixelArea{Round(area.min.x), Round(height - area.max.y), Round(area.max.x), Round(height - area.min.y)}.And(
+          outer));
 }
 
 void Painter::PopClip() { _state->clips.pop_back(); }

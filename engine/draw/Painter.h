@@ -40,7 +40,7 @@ class Painter {
   void SetTransform(const Transform& toScreen);
   // Of all that follows, from 0 to 1.
   void SetOpacity(float opacity);
-  // Until PopClip nothing outside the area is drawn. The area is upright on the screen.
+  // Until PopClip nothing outside this area of the screen is drawn, whatever the transform.
   void PushClip(const Area& area);
   void PopClip();
 
