@@ -1,0 +1,219 @@
+#include <algorithm>
+#include <cmath>
+
+#include "backend/Services.h"
+#include "zephrane/protocol/functional/tournament/v1/tournament_service.pb.h"
+
+namespace backend {
+
+using google::protobuf::Closure;
+using google::protobuf::RpcController;
+using phrasewalk::backend::Participation;
+using phrasewalk::backend::TournamentPlan;
+using phrasewalk::backend::UserRecord;
+using namespace zephrane::protocol::functional::tournament::v1;  // NOLINT: all messages here come from it
+
+namespace {
+
+constexpr char kNobody[] = "Player";
+
+// The same number for the same participation and place, from 0 up to 1.
+double Chance(const std::string& participation, int place) {
+  const size_t hash = std::hash<std::string>()(participation + '/' + std::to_string(place));
+  return static_cast<double>(hash % 10007) / 10007;
+}
+
+class Tournaments final : public TournamentService {
+ public:
+  explicit Tournaments(Shared& shared) : _shared(shared), _plan(shared.content.tournament()) {}
+
+  void ListTournaments(RpcController* controller, const ListTournamentsRequest*, ListTournamentsResponse* response,
+                       Closure*) override {
+    const UserRecord& user = AsCall(controller).User();
+    if (!user.participations().empty()) {
+      const Participation& last = *user.participations().rbegin();
+      *response->add_user_tournaments() = Describe(last);
+      if (!last.is_claimed()) return;
+    }
+    UserTournament& next = *response->add_user_tournaments();
+    next.set_status(USER_TOURNAMENT_STATUS_NOT_PARTICIPATING);
+    *next.mutable_tournament() = Describe(NextKey(user), _shared.now().seconds());
+  }
+
+  void JoinTournament(RpcController* controller, const JoinTournamentRequest* request, JoinTournamentResponse* response,
+                      Closure*) override {
+    Call& call = AsCall(controller);
+    UserRecord& user = call.User();
+    if (!user.participations().empty() && !user.participations().rbegin()->is_claimed())
+      throw Refusal(StatusCode::FailedPrecondition, "Already there", "TOURNAMENT_ERROR_REASON_ALREADY_PARTICIPATING");
+    if (request->tournament_key() != NextKey(user))
+      throw Refusal(StatusCode::NotFound, "No such tournament is open",
+                    "TOURNAMENT_ERROR_REASON_ELIGIBLE_TOURNAMENT_NOT_FOUND");
+    Participation& participation = *user.add_participations();
+    participation.set_participation_uid(NewUid());
+    participation.set_tournament_key(request->tournament_key());
+    *participation.mutable_start_time() = _shared.now();
+    participation.mutable_end_time()->set_seconds(_shared.now().seconds() + _plan.duration_seconds());
+    for (const TournamentScores& scores : request->scores()) Add(scores, participation);
+    call.changesUser = true;
+
+    response->set_participation_uid(participation.participation_uid());
+    FillState(user, participation, request->window_requests(), *response);
+  }
+
+  void AddTournamentScore(RpcController* controller, const AddTournamentScoreRequest* request,
+                          AddTournamentScoreResponse* response, Closure*) override {
+    Call& call = AsCall(controller);
+    Participation& participation = Find(call.User(), request->participation_uid());
+    int accepted = 0;
+    for (const TournamentScores& scores : request->scores()) accepted += Add(scores, participation);
+    if (accepted == 0 && !request->scores().empty())
+      throw Refusal(StatusCode::FailedPrecondition, "Earned too late", "TOURNAMENT_ERROR_REASON_SCORES_NOT_ACCEPTED");
+    call.changesUser = true;
+    FillState(call.User(), participation, request->window_requests(), *response);
+    FillPendingReward(call.User(), participation, *response);
+  }
+
+  void GetTournamentState(RpcController* controller, const GetTournamentStateRequest* request,
+                          GetTournamentStateResponse* response, Closure*) override {
+    UserRecord& user = AsCall(controller).User();
+    const Participation& participation = Find(user, request->participation_uid());
+    FillState(user, participation, request->window_requests(), *response);
+    FillPendingReward(user, participation, *response);
+  }
+
+  void ClaimTournamentReward(RpcController* controller, const ClaimTournamentRewardRequest* request,
+                             ClaimTournamentRewardResponse* response, Closure*) override {
+    Call& call = AsCall(controller);
+    Participation& participation = Find(call.User(), request->participation_uid());
+    if (participation.is_claimed())
+      throw Refusal(StatusCode::FailedPrecondition, "Claimed before", "TOURNAMENT_ERROR_REASON_REWARD_ALREADY_CLAIMED");
+    if (!IsOver(participation))
+      throw Refusal(StatusCode::FailedPrecondition, "Not over yet", "TOURNAMENT_ERROR_REASON_REWARD_NOT_READY");
+    const LeaderboardParticipant me = PlaceOf(call.User(), participation);
+    response->set_position(me.position());
+    response->set_score(me.score());
+    if (const TournamentPositionReward* prize = PrizeFor(me.position())) {
+      *response->mutable_reward()->mutable_rewards() = prize->rewards();
+      for (const RewardItem& item : prize->rewards()) AddAmount(call.User(), item.name(), item.amount());
+      call.User().set_balance_version(call.User().balance_version() + 1);
+    }
+    participation.set_is_claimed(true);
+    call.changesUser = true;
+  }
+
+ private:
+  static std::string NextKey(const UserRecord& user) {
+    return "tournament-" + std::to_string(user.participations_size() + 1);
+  }
+  static Participation& Find(UserRecord& user, const std::string& uid) {
+    for (Participation& participation : *user.mutable_participations())
+      if (participation.participation_uid() == uid) return participation;
+    throw Refusal(StatusCode::NotFound, "No such participation", "TOURNAMENT_ERROR_REASON_PARTICIPATION_NOT_FOUND");
+  }
+  bool IsOver(const Participation& participation) const {
+    return _shared.now().seconds() >= participation.end_time().seconds();
+  }
+
+  // Counts what was earned in time, whenever it arrives.
+  static bool Add(const TournamentScores& scores, Participation& participation) {
+    if (scores.added_at().seconds() >= participation.end_time().seconds()) return false;
+    participation.set_score(participation.score() + scores.add_score());
+    *participation.mutable_last_score_added_at() = scores.added_at();
+    return true;
+  }
+
+  Tournament Describe(const std::string& key, int64_t start) const {
+    Tournament tournament;
+    tournament.set_key(key);
+    tournament.set_name(_plan.name());
+    tournament.mutable_start_time()->set_seconds(start);
+    tournament.mutable_end_time()->set_seconds(start + _plan.duration_seconds());
+    *tournament.mutable_rewards() = _plan.rewards();
+    tournament.set_max_participants_per_room(_plan.room_size());
+    *tournament.mutable_metadata() = _plan.metadata();
+    return tournament;
+  }
+
+  UserTournament Describe(const Participation& participation) const {
+    UserTournament tournament;
+    tournament.set_status(participation.is_claimed() ? USER_TOURNAMENT_STATUS_COMPLETED
+                          : IsOver(participation)    ? USER_TOURNAMENT_STATUS_REWARD_PENDING
+                                                     : USER_TOURNAMENT_STATUS_PARTICIPATING);
+    *tournament.mutable_tournament() = Describe(participation.tournament_key(), participation.start_time().seconds());
+    tournament.set_participation_uid(participation.participation_uid());
+    *tournament.mutable_start_time() = participation.start_time();
+    *tournament.mutable_end_time() = participation.end_time();
+    if (participation.has_last_score_added_at())
+      *tournament.mutable_last_score_added_at() = participation.last_score_added_at();
+    return tournament;
+  }
+
+  // The player's room, best first. The rivals play on with the clock, each at a pace of its own, and stop at the end.
+  std::vector<LeaderboardParticipant> Room(const UserRecord& user, const Participation& participation) const {
+    const int64_t now = std::min(_shared.now().seconds(), participation.end_time().seconds());
+    const double elapsed = static_cast<double>(now - participation.start_time().seconds()) / _plan.duration_seconds();
+    std::vector<LeaderboardParticipant> room(1);
+    room[0].set_name(user.profile().name().empty() ? kNobody : user.profile().name());
+    room[0].set_avatar(user.profile().avatar());
+    room[0].set_score(participation.score());
+    for (int i = 0; i + 1 < _plan.room_size() && !_plan.rival_names().empty(); ++i) {
+      const double chance = Chance(participation.participation_uid(), i);
+      LeaderboardParticipant rival;
+      rival.set_name(_plan.rival_names(i % _plan.rival_names_size()));
+      if (!_plan.rival_avatars().empty()) rival.set_avatar(_plan.rival_avatars(i % _plan.rival_avatars_size()));
+      const double pace = std::pow(std::clamp(elapsed, 0.0, 1.0), 0.7 + chance);
+      rival.set_score(static_cast<int64_t>(static_cast<double>(_plan.best_rival_score()) * chance * chance * pace));
+      room.push_back(std::move(rival));
+    }
+    std::stable_sort(room.begin(), room.end(), [](const auto& a, const auto& b) { return a.score() > b.score(); });
+    for (size_t i = 0; i < room.size(); ++i) room[i].set_position(static_cast<int>(i) + 1);
+    return room;
+  }
+
+  LeaderboardParticipant PlaceOf(const UserRecord& user, const Participation& participation) const {
+    const std::vector<LeaderboardParticipant> room = Room(user, participation);
+    // The player stands before all rivals of the same score.
+    return *std::find_if(room.begin(), room.end(),
+                         [&](const auto& one) { return one.score() == participation.score(); });
+  }
+
+  const TournamentPositionReward* PrizeFor(int position) const {
+    for (const TournamentPositionReward& reward : _plan.rewards())
+      if (reward.position() == position) return &reward;
+    return nullptr;
+  }
+
+  template <class Requests, class Response>
+  void FillState(const UserRecord& user, const Participation& participation, const Requests& requests,
+                 Response& response) const {
+    *response.mutable_user_tournament() = Describe(participation);
+    *response.mutable_me() = PlaceOf(user, participation);
+    const std::vector<LeaderboardParticipant> room = Room(user, participation);
+    for (const LeaderboardWindowRequest& request : requests) {
+      // The first window shows the whole room: the game ranks anew on its own, and gaps would mislead it.
+      const bool isWhole = response.leaderboard_windows().empty() || request.size() <= 0;
+      const int size = isWhole ? static_cast<int>(room.size()) : request.size();
+      const int first = isWhole ? 0 : std::max(0, std::max(1, request.central_position()) - 1 - size / 2);
+      LeaderboardWindow& window = *response.add_leaderboard_windows();
+      for (int i = first; i < first + size && i < static_cast<int>(room.size()); ++i)
+        *window.add_participants() = room[i];
+    }
+  }
+
+  template <class Response>
+  void FillPendingReward(const UserRecord& user, const Participation& participation, Response& response) const {
+    if (participation.is_claimed() || !IsOver(participation)) return;
+    if (const TournamentPositionReward* prize = PrizeFor(PlaceOf(user, participation).position()))
+      *response.mutable_pending_reward()->mutable_rewards() = prize->rewards();
+  }
+
+  Shared& _shared;
+  const TournamentPlan& _plan;
+};
+
+}  // namespace
+
+void AddTournamentService(Shared& shared, Services& to) { to.push_back(std::make_unique<Tournaments>(shared)); }
+
+}  // namespace backend

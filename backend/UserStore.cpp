@@ -1,0 +1,76 @@
+#include "backend/UserStore.h"
+
+#include <fcntl.h>
+#include <openssl/rand.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <fstream>
+#include <stdexcept>
+
+namespace backend {
+
+using phrasewalk::backend::UserRecord;
+
+namespace {
+
+constexpr char kExtension[] = ".user";
+
+}  // namespace
+
+std::string NewUid() {
+  unsigned char bytes[16];
+  if (RAND_bytes(bytes, sizeof bytes) != 1) throw std::runtime_error("No random numbers");
+  std::string uid;
+  for (const unsigned char byte : bytes) uid += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
+  return uid;
+}
+
+UserStore::UserStore(std::filesystem::path folder) : _folder(std::move(folder)) {
+  std::filesystem::create_directories(_folder);
+  for (const auto& entry : std::filesystem::directory_iterator(_folder)) {
+    if (entry.path().extension() != kExtension) continue;
+    std::ifstream file(entry.path(), std::ios::binary);
+    auto record = std::make_unique<UserRecord>();
+    if (record->ParseFromIstream(&file))
+      _users[record->user().user_uid()] = std::move(record);
+    else
+      std::fprintf(stderr, "The local backend skips a damaged file: %s\n", entry.path().c_str());
+  }
+}
+
+UserRecord* UserStore::FindByInstallation(const std::string& installationUid) {
+  for (const auto& [uid, record] : _users)
+    if (record->installation_uid() == installationUid) return record.get();
+  return nullptr;
+}
+
+UserRecord* UserStore::Find(const std::string& userUid) {
+  const auto found = _users.find(userUid);
+  return found == _users.end() ? nullptr : found->second.get();
+}
+
+UserRecord* UserStore::FindByPayment(const std::string& paymentReference) {
+  for (const auto& [uid, record] : _users)
+    for (const auto& invoice : record->invoices())
+      if (invoice.payment_reference() == paymentReference) return record.get();
+  return nullptr;
+}
+
+UserRecord& UserStore::Add(UserRecord record) {
+  auto& place = _users[record.user().user_uid()];
+  place = std::make_unique<UserRecord>(std::move(record));
+  return *place;
+}
+
+void UserStore::Save(const UserRecord& record) const {
+  const std::filesystem::path path = _folder / (record.user().user_uid() + kExtension);
+  const std::filesystem::path temporary = path.string() + ".new";
+  const int file = open(temporary.c_str(), O_CREAT | O_WRONLY | O_TRUNC, 0600);
+  const bool written = file >= 0 && record.SerializeToFileDescriptor(file) && fsync(file) == 0;
+  if (file >= 0) close(file);
+  if (!written) throw std::runtime_error("The local backend cannot write " + temporary.string());
+  std::filesystem::rename(temporary, path);
+}
+
+}  // namespace backend
