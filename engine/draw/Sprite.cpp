@@ -38,7 +38,9 @@ std::shared_ptr<const Pixels> ToPixels(SDL_Surface* loaded, int width = 0, int h
   return pixels;
 }
 
-SDL_RWops* Open(const std::string& bytes) { return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())); }
+std::unique_ptr<SDL_RWops, int (*)(SDL_RWops*)> Open(const std::string& bytes) {
+  return {SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), SDL_RWclose};
+}
 
 // The size that an SVG file gives itself; throws with the line when it isn't one.
 Vector2 SizeOfSvg(const std::string& bytes) {
@@ -132,7 +134,7 @@ std::shared_ptr<const Sprite> Sprite::FromBytes(std::string name, std::string by
       sprite->_size = SizeOfSvg(bytes);
       sprite->_bytes = std::move(bytes);
     } else {
-      sprite->_original = ToPixels(IMG_Load_RW(Open(bytes), 1));
+      sprite->_original = ToPixels(IMG_Load_RW(Open(bytes).get(), 0));
       sprite->_size = {static_cast<float>(sprite->_original->width), static_cast<float>(sprite->_original->height)};
     }
   } catch (const std::exception& exception) {
@@ -155,7 +157,7 @@ std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
     pixels = _original->width == width && _original->height == height ? _original : Resize(*_original, width, height);
   } else {
     try {
-      pixels = ToPixels(IMG_LoadSizedSVG_RW(Open(_bytes), width, height), width, height);
+      pixels = ToPixels(IMG_LoadSizedSVG_RW(Open(_bytes).get(), width, height), width, height);
     } catch (const std::exception& exception) {
       Log::Error("{}: {}", _name, exception.what());
     }
