@@ -1,7 +1,9 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -22,11 +24,15 @@ struct LetterAttributes {
 
 // The letters of one level language, in keyboard order.
 struct AlphabetData {
+  // The main letter that a letter or variant belongs to, in any case; nothing for other characters.
+  std::optional<char16_t> MainLetterOf(char16_t character) const;
+
   std::string languageName;
   std::string languageCode;
   std::vector<LetterAttributes> letters;
   std::vector<int> keyboardLinesLetterCount;
-  const engine::Culture* cultureInfo;
+  const engine::Culture* cultureInfo;                      // whose rules change the case of letters
+  std::vector<std::pair<char16_t, char16_t>> mainLetters;  // of every letter and variant in both cases, sorted
 };
 
 // Knows the alphabet of every level language.

@@ -9,7 +9,4 @@ enum class GameSessionResult { Failed, Rejected, Completed };
 
 enum class GameSessionType { None, Default, Picture };
 
-// The keyboard's arrows; the value is the direction in the phrase.
-enum class ArrowDirection { Left = -1, Right = 1 };
-
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/GameCommon/Infrastructure/ArrowDirection.h"
 #include "game/Gameplay/Infrastructure/GameActions.h"
 #include "game/Gameplay/Infrastructure/GameSessionState.h"
 

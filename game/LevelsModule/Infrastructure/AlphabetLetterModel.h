@@ -63,13 +63,15 @@ using AlphabetLetters = std::vector<AlphabetLetterModel>;
 // Finds the main letter of every letter and diacritic variant, in lower case.
 class AlphabetLettersWithDiacritics {
  public:
-  // A letter that is there already is refused.
-  void Add(char16_t letter, AlphabetLetterModel& model);
+  // Points into the alphabet, which stays where it is. A variant that stands for two letters is refused.
+  explicit AlphabetLettersWithDiacritics(AlphabetLetters& alphabetLetters);
+
   // Nothing for a character that is no letter of the alphabet.
   AlphabetLetterModel* Find(char16_t letter) const;
-  const std::vector<std::pair<char16_t, AlphabetLetterModel*>>& Entries() const { return _entries; }
 
  private:
+  void Add(char16_t letter, AlphabetLetterModel& model);
+
   std::vector<std::pair<char16_t, AlphabetLetterModel*>> _entries;
 };
 

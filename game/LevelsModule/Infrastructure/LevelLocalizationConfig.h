@@ -6,6 +6,10 @@
 
 namespace game {
 
+// The text without white space at its ends.
+std::string Trimmed(std::string_view text);
+std::u16string Trimmed(std::u16string_view text);
+
 // A hint for a part of the phrase, given by its first and last character.
 struct PhrasePartHintConfig {
   int startIndex = 0;

@@ -13,8 +13,8 @@ namespace game {
 
 // The texts around the phrase, without white space at their ends.
 struct LevelLocalizationModel {
-  LevelLocalizationModel(std::u16string quoteShort, std::string quoteFull, std::string copyright,
-                         std::optional<std::string> theme);
+  LevelLocalizationModel(std::u16string_view quoteShort, std::string_view quoteFull, std::string_view copyright,
+                         std::optional<std::string_view> theme);
 
   std::u16string quoteShort;  // the phrase to solve
   std::string quoteFull;

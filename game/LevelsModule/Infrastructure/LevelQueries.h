@@ -30,7 +30,7 @@ int GetLettersOpenPercent(const PhraseModel& phrase);
 // blocked letters, and looks at the carriage's own letter only with `selfCheck`.
 std::optional<int> TryGetNextHiddenLetterIndex(const PhraseModel& phrase, int direction = DirectionRight,
                                                bool selfCheck = true);
-std::optional<int> TryGetNextHiddenLetterIndex(const std::vector<const PhraseLetterModel*>& letters, int carriageIndex,
+std::optional<int> TryGetNextHiddenLetterIndex(const std::vector<PhraseLetterModel*>& letters, int carriageIndex,
                                                int direction, bool selfCheck);
 
 bool IsAllAlphabetLettersOpenedInPhrase(const AlphabetLetterModel& alphabetLetter);

@@ -28,6 +28,20 @@ struct LevelStatsModel {
   bool isPictureShouldShow = false;   // the text names a picture, whether or not it could be shown
 
   bool operator==(const LevelStatsModel&) const = default;
+
+  // As they are saved.
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("HiddenLettersAmountOnStart", hiddenLettersAmountOnStart)("ContinueAttempt", continueAttempt);
+    fields("ReviveCount", reviveCount)("HintUsed", hintUsed)("SymbolsEnter", symbolsEnter);
+    fields("MistakesDone", mistakesDone)("MistakesDoneWithoutStage", mistakesDoneWithoutStage);
+    fields("ContextUsed", contextUsed)("LeftArrowsTapCount", leftArrowsTapCount);
+    fields("RightArrowsTapCount", rightArrowsTapCount)("PhraseLetterTapCount", phraseLetterTapCount);
+    fields("AdBreaksCount", adBreaksCount)("MistakeIndexes", mistakeIndexes);
+    fields("MistakeIndexesWithoutStage", mistakeIndexesWithoutStage)("HintBoosterIndexes", hintBoosterIndexes);
+    fields("HintBoosterIndexesWithoutStage", hintBoosterIndexesWithoutStage)("DefinitionShown", definitionShown);
+    fields("TimeToFirstOpenLetter", timeToFirstOpenLetter)("IsPictureShouldShow", isPictureShouldShow);
+  }
 };
 
 }  // namespace game

@@ -101,6 +101,9 @@ struct BlockOnLetter {
 // The letter-bearing blocks of a line by kind, in the order in which they were added. A level that was just built lists
 // the blockers among the letters too, a restored one does not: look a block up under its own kind.
 struct SpecificPhraseBlocksModel {
+  // Adds a block to those of its kind.
+  void Add(LetterPhraseBlockModel& block, PhraseLetterModel& letter);
+
   std::vector<BlockOnLetter<LetterPhraseBlockModel>> phraseBlocksLetters;
   std::vector<BlockOnLetter<LockerPhraseBlockModel>> phraseBlocksSingleLockers;
   std::vector<BlockOnLetter<LockerPhraseBlockModel>> phraseBlocksDoubleLockers;

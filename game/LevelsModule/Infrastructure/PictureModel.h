@@ -18,6 +18,13 @@ struct PictureStatsModel {
   int mistakesDone = 0;
   std::vector<int> mistakeIndexes;
   std::vector<int> hintBoosterIndexes;
+
+  // As they are saved.
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("HintUsed", hintUsed)("MistakesDone", mistakesDone)("MistakeIndexes", mistakeIndexes);
+    fields("HintBoosterIndexes", hintBoosterIndexes);
+  }
 };
 
 // The picture stage: the part of the phrase that is solved first, beside a picture of it.

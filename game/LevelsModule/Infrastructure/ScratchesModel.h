@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "game/LevelsModule/Infrastructure/PhraseModel.h"
 
 namespace game {
@@ -9,25 +11,22 @@ class ScratchesModel {
  public:
   explicit ScratchesModel(const PhraseModel& phraseModel);
 
-  bool IsScratchCipher(int code) const { return Find(code); }
+  bool IsScratchCipher(int code) const { return _ciphers.count(code); }
   bool IsCipherCompleted(int code) const;
   // Whether every letter under the code's cards is solved now.
   bool CalculateIsCipherCompleted(int code) const;
-  void SetCipherCompleted(int code);
-  const std::vector<ScratchPhraseBlockModel*>& GetScratchesByCipher(int code) const;
+  void SetCipherCompleted(int code) { _ciphers.at(code).completed = true; }
+  const std::vector<ScratchPhraseBlockModel*>& GetScratchesByCipher(int code) const {
+    return _ciphers.at(code).scratches;
+  }
 
  private:
   struct Cipher {
-    int code;
-    bool completed = false;
     std::vector<ScratchPhraseBlockModel*> scratches;
     std::vector<const PhraseLetterModel*> letters;
-    bool AreLettersSolved() const;
+    bool completed = false;
   };
-  const Cipher* Find(int code) const;
-  const Cipher& Get(int code) const;
-
-  std::vector<Cipher> _ciphers;
+  std::map<int, Cipher> _ciphers;
 };
 
 }  // namespace game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/Gameplay/Infrastructure/ActionProcessor.h"
+
+namespace game {
+
+// A corner paper is done when a letter of each of its codes is solved.
+class CornerPaperCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+ public:
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
+                                         PhraseLetterModel& selectedLetter,
+                                         std::shared_ptr<IActionReactor> actionReactor,
+                                         engine::CancellationToken token) override;
+};
+
+}  // namespace game

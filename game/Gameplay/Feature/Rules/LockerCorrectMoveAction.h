@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/Gameplay/Infrastructure/ActionProcessor.h"
+
+namespace game {
+
+// Opens the sides of lockers whose neighbours are solved, and frees the letter under an open locker.
+class LockerCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+ public:
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
+                                         PhraseLetterModel& selectedLetter,
+                                         std::shared_ptr<IActionReactor> actionReactor,
+                                         engine::CancellationToken token) override;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
+#include "game/LevelsModule/Infrastructure/ILineBreakerService.h"
+#include "game/LevelsModule/Infrastructure/IPictureService.h"
+#include "game/LevelsModule/Infrastructure/IScratchesService.h"
+
+namespace game {
+
+class LevelDataConverter final : public ILevelDataConverter {
+ public:
+  LevelDataConverter(IAlphabetStorage& alphabetStorage, IPictureService& pictureService,
+                     ILineBreakerService& lineBreakerService, IScratchesService& scratchesService)
+      : _alphabetStorage(alphabetStorage),
+        _pictureService(pictureService),
+        _lineBreakerService(lineBreakerService),
+        _scratchesService(scratchesService) {}
+
+  LevelProgressData ConvertToProgressData(const LevelModel& level) override;
+  std::shared_ptr<LevelModel> ConvertToModel(const LevelProgressData& data) override;
+  void UpdateLevelProgress(LevelProgressData& data, const LevelModel& level) override;
+
+ private:
+  PhraseModel RestorePhrase(const PhraseData& data, std::u16string_view text, const AlphabetData& alphabet,
+                            const AlphabetLettersWithDiacritics& alphabetLetters);
+
+  IAlphabetStorage& _alphabetStorage;
+  IPictureService& _pictureService;
+  ILineBreakerService& _lineBreakerService;
+  IScratchesService& _scratchesService;
+};
+
+}  // namespace game

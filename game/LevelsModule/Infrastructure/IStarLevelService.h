@@ -1,0 +1,17 @@
+#pragma once
+
+#include <optional>
+
+#include "game/LevelsModule/Infrastructure/JourneyLevelModel.h"
+
+namespace game {
+
+// The star levels that are offered along the journey.
+class IStarLevelService {
+ public:
+  virtual ~IStarLevelService() = default;
+  // The star level that is played instead of this journey level, if any.
+  virtual std::optional<StarLevelModel> TryGetActiveStarLevel(int levelNumber, const std::string& languageCode) = 0;
+};
+
+}  // namespace game
