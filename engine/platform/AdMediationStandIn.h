@@ -1,0 +1,73 @@
+#pragma once
+
+#include <set>
+
+#include "engine/platform/IAdMediation.h"
+#include "engine/platform/StandIn.h"
+
+namespace engine {
+
+// Has an ad for every unit and shows it for a few seconds. Script("AdMediation.UNIT", {plan}) plans the next ads of a
+// unit, from load to load.
+class AdMediationStandIn final : public StandIn, public IAdMediation {
+ public:
+  struct Plan {
+    std::string loadError;     // why it does not load
+    std::string displayError;  // why it does not show
+    bool isRewarded = true;
+    double revenue = 0.01;
+    double seconds = 5;
+
+    template <class Fields>
+    void Describe(Fields& fields) {
+      fields("loadError", loadError)("displayError", displayError);
+      fields("isRewarded", isRewarded)("revenue", revenue)("seconds", seconds);
+    }
+  };
+
+  AdMediationStandIn() : StandIn("AdMediation") {}
+
+  void SetVerboseLogging(bool enabled) override { Record("SetVerboseLogging", "enabled", enabled); }
+  void SetDoNotSell(bool doNotSell) override { Record("SetDoNotSell", "doNotSell", doNotSell); }
+  void SetHasUserConsent(bool hasConsent) override { Record("SetHasUserConsent", "hasConsent", hasConsent); }
+  void SetCreativeDebugger(bool enabled) override { Record("SetCreativeDebugger", "enabled", enabled); }
+  void SetMuted(bool muted) override { Record("SetMuted", "muted", muted); }
+  void SetExtraParameter(const std::string& name, const std::string& value) override {
+    Record("SetExtraParameter", "name", name, "value", value);
+  }
+  void SetExtraParameter(AdFormat format, const std::string& unitId, const std::string& name,
+                         const std::string& value) override {
+    Record("SetExtraParameter", "format", format, "unit", unitId, "name", name, "value", value);
+  }
+  void SetLocalParameter(AdFormat format, const std::string& unitId, const std::string& name,
+                         const std::string& value) override {
+    Record("SetLocalParameter", "format", format, "unit", unitId, "name", name, "value", value);
+  }
+
+  void SetKey(const std::string&) override { Record("SetKey"); }
+  void SetUserId(const std::string& userId) override { Record("SetUserId", "userId", userId); }
+  void Initialize(const std::vector<std::string>& unitIds) override;
+  bool IsTablet() const override { return Scripted("IsTablet", false); }
+  void ShowDebugger() override { Record("ShowDebugger"); }
+
+  void CreateBanner(const std::string& unitId, const std::string& position) override;
+  void SetBannerRefresh(const std::string& unitId, bool enabled) override {
+    Record("SetBannerRefresh", "unit", unitId, "enabled", enabled);
+  }
+  void ShowBanner(const std::string& unitId) override;
+  void HideBanner(const std::string& unitId) override { Record("HideBanner", "unit", unitId); }
+
+  void Load(AdFormat format, const std::string& unitId) override;
+  bool IsReady(AdFormat, const std::string& unitId) const override { return _ready.contains(unitId); }
+  void Show(AdFormat format, const std::string& unitId, const std::string& placement) override;
+
+ private:
+  Task<> Begin();
+  Task<> Fetch(AdFormat format, std::string unitId);
+  Task<> Display(AdFormat format, std::string unitId, std::string placement);
+  Ad Describe(AdFormat format, const std::string& unitId, const std::string& placement) const;
+
+  std::map<std::string, Plan> _ready;  // by ad unit
+};
+
+}  // namespace engine

@@ -1,0 +1,17 @@
+#include "engine/platform/AttributionStandIn.h"
+
+namespace engine {
+
+Task<> AttributionStandIn::Convert() {
+  const Texts usual = {{"af_status", "Organic"}};
+  const Texts table = co_await Answer("ConversionData", usual);
+  ConversionDataReceived.Raise(Json::Write(table));
+}
+
+Task<> AttributionStandIn::Invite(Texts parameters) {
+  const std::string usual = "https://localhost/invite";
+  const std::string link = co_await Answer("GenerateInviteLink", usual, "parameters", parameters);
+  InviteLinkGenerated.Raise(link);
+}
+
+}  // namespace engine

@@ -1,0 +1,184 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "engine/platform/AdMediationStandIn.h"
+#include "engine/platform/AttributionStandIn.h"
+#include "engine/platform/ConsentStandIn.h"
+#include "engine/platform/ProductAnalyticsStandIn.h"
+#include "engine/platform/PurchasesStandIn.h"
+#include "engine/platform/PushStandIn.h"
+#include "engine/platform/ReviewStandIn.h"
+
+namespace engine {
+namespace {
+
+using testing::Each;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+class PlatformTests : public testing::Test {
+ protected:
+  PlatformTests() { Files::SetDataFolder(_folder); }
+  ~PlatformTests() override {
+    Loop::Shutdown();
+    StandIn::Reset();
+    Files::DeleteTree(_folder);
+  }
+
+  const std::string _folder = testing::TempDir() + "platform-tests-" + std::to_string(getpid());
+};
+
+template <class T>
+Task<> Keep(Task<T> task, std::vector<T>& results) {
+  T result = co_await task;
+  results.push_back(std::move(result));
+}
+
+TEST_F(PlatformTests, WritesCallsDownWithoutTheirSecrets) {
+  const auto analytics = std::make_shared<ProductAnalyticsStandIn>();
+  analytics->Start("secret key");
+  analytics->SendEvent("level \"1\" won", {{"mistakes", int64_t{2}}, {"is hard", false}, {"time", 1.5}});
+  analytics->SendRevenue("coins", 1, 1.99, "secret receipt", "secret signature", "store", {});
+  const auto attribution = std::make_shared<AttributionStandIn>();
+  attribution->Configure("secret key", "app", false);
+
+  EXPECT_EQ(StandIn::Calls().size(), 4);
+  EXPECT_THAT(StandIn::Calls(), Each(Not(HasSubstr("secret"))));
+  EXPECT_EQ(StandIn::Calls()[1], R"({"call":"ProductAnalytics.SendEvent","name":"level \"1\" won",)"
+                                 R"("parameters":{"is hard":false,"mistakes":2,"time":1.5}})");
+  EXPECT_GT(analytics->SessionId(), 0);
+}
+
+TEST_F(PlatformTests, AnswersInALaterFrameWhatWasScripted) {
+  const auto push = std::make_shared<PushStandIn>();
+  std::vector<bool> answers;
+  StandIn::Script("Push.AskPermission", {"false", "\"perhaps\"", "true"});
+  for (const size_t count : {1, 2, 3, 4}) {
+    const LogCapture log;
+    Keep(push->AskPermission(true), answers).Forget();
+    EXPECT_EQ(answers.size(), count - 1);
+    Loop::Step();
+    EXPECT_EQ(answers.size(), count);
+    EXPECT_EQ(log.Has("Push.AskPermission"), count == 2);  // that is no answer: it is as if nothing were scripted
+  }
+  EXPECT_THAT(answers, ElementsAre(false, true, true, true));
+}
+
+TEST_F(PlatformTests, DevelopersScriptServicesWithAFile) {
+  Files::Write(_folder + "/services.json", R"({"Consent.Initialize": [{"shouldCollect": true, "countryCode": "US"}]})");
+  StandIn::UseFolder(_folder);
+  const auto consent = std::make_shared<ConsentStandIn>();
+  std::vector<IConsent::Status> answers;
+  Keep(consent->Initialize(), answers).Forget();
+  Loop::Step();
+  ASSERT_EQ(answers.size(), 1);
+  EXPECT_TRUE(answers[0].shouldCollect);
+  EXPECT_EQ(answers[0].countryCode, "US");
+  EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.Initialize\"}\n");
+}
+
+// Notes what it hears, and leaves every purchase open until it is told to confirm.
+struct Customer : IPurchaseListener {
+  void OnStarted() override { heard.push_back("started"); }
+  void OnStartFailed(StartFailure reason, const std::string&) override {
+    heard.push_back("start failed " + std::to_string(static_cast<int>(reason)));
+  }
+  bool OnPurchased(const StoreProduct& product) override {
+    heard.push_back("purchased " + product.id);
+    transactions.push_back(product.transactionId);
+    return false;
+  }
+  void OnDeferred(const StoreProduct& product) override { heard.push_back("deferred " + product.id); }
+  void OnFailed(const StoreProduct& product, const std::string& reason) override {
+    heard.push_back(reason + " " + product.id);
+  }
+  std::vector<std::string> heard, transactions;
+};
+
+TEST_F(PlatformTests, PurchasesEndAsScripted) {
+  using Lines = std::vector<std::string>;
+  const struct {
+    std::string buy, settle;
+    Lines heard;
+    size_t payments;
+  } cases[] = {{"Succeed", "Succeed", {"purchased coins"}, 1},
+               {"UserCancelled", "Succeed", {"UserCancelled coins"}, 0},
+               {"Defer", "Succeed", {"deferred coins", "purchased coins"}, 1},
+               {"Defer", "PaymentDeclined", {"deferred coins", "PaymentDeclined coins"}, 0}};
+  for (const auto& c : cases) {
+    Customer customer;
+    Lines payments;
+    const auto store = std::make_shared<PurchasesStandIn>();
+    const Subscription paid = store->Paid.Subscribe([&](const std::string& payment) { payments.push_back(payment); });
+    StandIn::Script("Purchases.Buy", {Json::Write(c.buy)});
+    StandIn::Script("Purchases.Settle", {Json::Write(c.settle)});
+    store->Start({{"coins", true, 1.99}}, customer);
+    EXPECT_EQ(store->Find("coins"), nullptr);
+    Loop::Step();
+    EXPECT_EQ(store->Find("coins")->priceText, "$1.99");
+    customer.heard.clear();
+    store->Buy("coins", "payment 7");
+    EXPECT_THAT(customer.heard, ElementsAre());
+    Loop::RunFor(PurchasesStandIn::kSettleSeconds + 1);
+    EXPECT_EQ(customer.heard, c.heard);
+    EXPECT_EQ(payments, Lines(c.payments, "payment 7"));
+    store->Confirm("coins");
+  }
+}
+
+TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
+  Customer customer;
+  const auto start = [&customer] {
+    auto store = std::make_shared<PurchasesStandIn>();
+    store->Start({{"coins", true, 1.99}}, customer);
+    Loop::Step();
+    return store;
+  };
+  StandIn::Script("Purchases.Start", {"1", "null"});
+  start();
+  start()->Buy("coins", "payment");
+  Loop::Step();
+  start()->Confirm("coins");
+  start();
+  EXPECT_THAT(customer.heard,
+              ElementsAre("start failed 1", "started", "purchased coins", "started", "purchased coins", "started"));
+  EXPECT_EQ(customer.transactions[0], customer.transactions[1]);
+}
+
+TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
+  const struct {
+    std::string plan;
+    std::vector<std::string> heard;
+  } cases[] = {{"{}", {"loaded", "displayed", "paid", "rewarded", "hidden"}},
+               {R"({"isRewarded":false})", {"loaded", "displayed", "paid", "hidden"}},
+               {R"({"loadError":"no fill"})", {"no fill", "The ad is not ready"}},
+               {R"({"displayError":"broken"})", {"loaded", "broken"}}};
+  for (const auto& [plan, expected] : cases) {
+    std::vector<std::string> heard;
+    const auto ads = std::make_shared<AdMediationStandIn>();
+    IAdMediation::Channel& channel = ads->Of(AdFormat::Rewarded);
+    const auto note = [&heard](std::string text) { return [&heard, text](auto&&...) { heard.push_back(text); }; };
+    const auto fail = [&heard](const std::string&, const IAdMediation::Error* error, auto...) {
+      heard.push_back(error->message);
+    };
+    const Subscription subscriptions[] = {
+        channel.Loaded.Subscribe(note("loaded")),    channel.Displayed.Subscribe(note("displayed")),
+        channel.RevenuePaid.Subscribe(note("paid")), channel.RewardReceived.Subscribe(note("rewarded")),
+        channel.Hidden.Subscribe(note("hidden")),    channel.LoadFailed.Subscribe(fail),
+        channel.DisplayFailed.Subscribe(fail)};
+    StandIn::Script("AdMediation.unit", {plan});
+    ads->Load(AdFormat::Rewarded, "unit");
+    EXPECT_FALSE(ads->IsReady(AdFormat::Rewarded, "unit"));
+    Loop::Step();
+    ads->Show(AdFormat::Rewarded, "unit");
+    EXPECT_FALSE(ads->IsReady(AdFormat::Rewarded, "unit"));
+    Loop::RunFor(6);
+    EXPECT_EQ(heard, expected) << plan;
+  }
+}
+
+}  // namespace
+}  // namespace engine
