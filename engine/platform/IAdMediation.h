@@ -79,7 +79,7 @@ class IAdMediation {
   // For ads that fill the screen.
   virtual void Load(AdFormat format, const std::string& unitId) = 0;
   virtual bool IsReady(AdFormat format, const std::string& unitId) const = 0;
-  virtual void Show(AdFormat format, const std::string& unitId, const std::string& placement = {}) = 0;
+  virtual void Show(AdFormat format, const std::string& unitId, const std::string& placement) = 0;
 
  private:
   std::array<Channel, 3> _channels;

@@ -46,13 +46,15 @@ class StandIn : public Object {
     Write(line.text + "}");
   }
 
-  // What was scripted for the operation, or the usual answer.
+  // What was scripted for the operation, or the usual answer; a record takes from it what the script leaves out.
   template <class T>
   T Scripted(const std::string& operation, T usual) const {
     const std::optional<std::string> answer = NextAnswer(_service + operation);
     if (!answer) return usual;
     try {
-      return Json::Read<T>(*answer);
+      T scripted = usual;
+      Json::Fill(scripted, *answer);
+      return scripted;
     } catch (const JsonException& exception) {
       ReportScript(_service + operation, exception);
       return usual;

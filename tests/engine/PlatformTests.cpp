@@ -173,7 +173,7 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
     ads->Load(AdFormat::Rewarded, "unit");
     EXPECT_FALSE(ads->IsReady(AdFormat::Rewarded, "unit"));
     Loop::Step();
-    ads->Show(AdFormat::Rewarded, "unit");
+    ads->Show(AdFormat::Rewarded, "unit", "");
     EXPECT_FALSE(ads->IsReady(AdFormat::Rewarded, "unit"));
     Loop::RunFor(6);
     EXPECT_EQ(heard, expected) << plan;
