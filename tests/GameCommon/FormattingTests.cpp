@@ -27,13 +27,14 @@ TEST(Timers, CountDownInFourStyles) {
 }
 
 TEST(Texts, TakeArgumentsInTheirPlaces) {
-  const std::pair<const char*, const char*> cases[] = {
-      {"{1} of {0}", "b of a"}, {"{0}{0}", "aa"}, {"{{0}}", "{0}"}, {"{2} {x} {", "{2} {x} {"}, {"{0", "{0"}, {"", ""}};
+  const std::pair<const char*, const char*> cases[] = {{"{1} of {0}", "b of a"},   {"{0}{0}", "aa"}, {"{{0}}", "{0}"},
+                                                       {"{2} {x} {", "{2} {x} {"}, {"{0", "{0"},     {"", ""}};
   for (const auto& [text, filled] : cases) EXPECT_EQ(StringFormatter::FormatWith(text, {"a", "b"}), filled);
 }
 
 TEST(Impressions, HaveAtMostTwoDecimals) {
-  const std::pair<float, const char*> cases[] = {{1.5f, "1.5"}, {2, "2"}, {0.126f, "0.13"}, {100, "100"}, {-0.001f, "0"}};
+  const std::pair<float, const char*> cases[] = {
+      {1.5f, "1.5"}, {2, "2"}, {0.126f, "0.13"}, {100, "100"}, {-0.001f, "0"}};
   for (const auto& [value, text] : cases) EXPECT_EQ(ToImpressionString(value), text);
 }
 
