@@ -3,7 +3,6 @@
 #include "engine/draw/Color.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/scene/Sides.h"
 #include "engine/templates/Assets.h"
 #include "engine/templates/EnumNames.h"
 
@@ -22,8 +21,6 @@ bool ParseValue(std::string_view text, int64_t& value);
 bool ParseValue(std::string_view text, float& value);
 bool ParseValue(std::string_view text, double& value);
 bool ParseValue(std::string_view text, Vector2& value);
-// One number for all sides, or four: left, top, right, bottom.
-bool ParseValue(std::string_view text, Sides& value);
 bool ParseValue(std::string_view text, Color& value);
 bool ParseValue(std::string_view text, const Look*& value);
 bool ParseValue(std::string_view text, const TextStyle*& value);
@@ -49,8 +46,6 @@ concept TextValue = requires(std::string_view text, T& value) {
 // - A record, which has a Bind(Fields&) of its own, is a child element named as the field; a list takes all of them.
 class Fields {
  public:
-  explicit Fields(detail::TemplateFill* fill = nullptr) : _fill(fill) {}
-
   // A reference, an asset or a list of them must be there.
   template <class T>
   Fields& operator()(std::string_view name, T& field) {
@@ -82,6 +77,7 @@ class Fields {
 
  private:
   friend struct detail::TemplateFill;
+  friend class Template;
 
   template <TextValue T>
   void Read(std::string_view name, T& field, bool) {
@@ -167,7 +163,7 @@ class Fields {
   void FailKind(std::string_view name, const std::type_info& kind);
   void FailCall(std::string_view method, std::string_view value);
 
-  detail::TemplateFill* _fill;
+  detail::TemplateFill* _fill = nullptr;
   std::string_view _method;
   const std::string* _value = nullptr;
   bool _called = false;

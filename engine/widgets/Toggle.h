@@ -16,36 +16,33 @@ class Toggle final : public Component, public IClickReceiver {
   void OnCreate() override;
   void OnDestroy() override;
   void Draw(Painter& painter) override;
-  bool CatchesTap(Vector2 point) const override;
   void OnClick(Vector2 point) override;
 
   // Raised with the new value, only when it changes.
   Event<bool> Changed;
   bool IsOn() const { return _isOn; }
   void Set(bool isOn);
-  // The same without raising Changed, neither here nor in the group.
+  // The same without raising Changed.
   void SetQuiet(bool isOn);
   bool Interactable() const { return _interactable; }
   void SetInteractable(bool interactable);
 
-  // By default the nearest group above it.
-  void SetGroup(Ref<ToggleGroup> group);
-
  private:
-  void Change(bool isOn, bool isQuiet);
+  void Change(bool isOn, bool quiet);
 
   const Look* _look = nullptr;
+  Ref<SceneObject> _mark;  // shown while it is on
   Ref<ToggleGroup> _group;
   bool _isOn = false;
   bool _interactable = true;
 };
 
-// Keeps exactly one of its toggles on.
+// Keeps exactly one of the toggles below it on.
 class ToggleGroup final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  void OnStart() override;
+  const std::vector<Ref<Toggle>>& Toggles() const { return _toggles; }
 
  private:
   friend class Toggle;
