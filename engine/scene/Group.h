@@ -2,28 +2,26 @@
 
 #include "engine/draw/TextLayout.h"
 #include "engine/scene/Component.h"
+#include "engine/scene/Sides.h"
 
 namespace engine {
 
 // Places the active children one after another, in their order.
 class Group : public Component {
  public:
-  struct Padding {
-    float left = 0, right = 0, top = 0, bottom = 0;
-  };
-
   void Bind(Fields& fields) override;
+  void OnLayout() override;
 
   float Spacing() const { return _spacing; }
   void SetSpacing(float spacing);
-  const Padding& GetPadding() const { return _padding; }
-  void SetPadding(const Padding& padding);
+  const Sides& Padding() const { return _padding; }
+  void SetPadding(const Sides& padding);
   void SetAlign(Align align, VerticalAlign vertical);
   // Whether its own rectangle becomes as large as its content.
   void SetFit(bool width, bool height);
 
-  // Places the children now.
-  void Arrange();
+  // Puts all children back in their places at the next layout.
+  void Forget();
 
  protected:
   explicit Group(bool isVertical) : _isVertical(isVertical) {}
@@ -31,11 +29,13 @@ class Group : public Component {
  private:
   const bool _isVertical;
   float _spacing = 0;
-  Padding _padding;
+  Sides _padding;
   Align _align = Align::Center;
   VerticalAlign _vertical = VerticalAlign::Middle;
   bool _fitWidth = false;
   bool _fitHeight = false;
+  // What the children were placed by last: own size, then each child and its size.
+  std::vector<std::pair<Rect*, Vector2>> _placed;
 };
 
 // From left to right.

@@ -1,26 +1,34 @@
 #pragma once
 
+#include <array>
+#include <optional>
+
 #include "engine/draw/Area.h"
 #include "engine/draw/Transform.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
 
+namespace detail {
+struct NodeSource;
+class Builder;
+}  // namespace detail
+
 // The place of a scene object. Its edges keep their distances to two anchors, which are shares of the parent's
 // rectangle. World space is the screen in pixels, with its origin at the bottom left and y up; local space has its
 // origin at the pivot.
 class Rect final : public Component {
  public:
-  Vector2 AnchorMin() const { return _anchorMin; }
-  Vector2 AnchorMax() const { return _anchorMax; }
-  Vector2 Pivot() const { return _pivot; }
+  Vector2 AnchorMin() const { return _placement.anchorMin; }
+  Vector2 AnchorMax() const { return _placement.anchorMax; }
+  Vector2 Pivot() const { return _placement.pivot; }
   // The size beyond that of the anchors' span.
-  Vector2 SizeDelta() const { return _sizeDelta; }
+  Vector2 SizeDelta() const { return _placement.sizeDelta; }
   // Where the pivot is, from the same share of the anchors' span.
-  Vector2 AnchoredPosition() const { return _anchoredPosition; }
+  Vector2 AnchoredPosition() const { return _placement.anchoredPosition; }
   // The lower left and the upper right corner from their anchors.
-  Vector2 OffsetMin() const { return _anchoredPosition - _sizeDelta * _pivot; }
-  Vector2 OffsetMax() const { return _anchoredPosition + _sizeDelta * (Vector2{1, 1} - _pivot); }
+  Vector2 OffsetMin() const { return _placement.anchoredPosition - _placement.sizeDelta * _placement.pivot; }
+  Vector2 OffsetMax() const { return OffsetMin() + _placement.sizeDelta; }
   void SetAnchorMin(Vector2 anchor);
   void SetAnchorMax(Vector2 anchor);
   void SetPivot(Vector2 pivot);
@@ -38,10 +46,10 @@ class Rect final : public Component {
   // Where the pivot is in the parent's space.
   Vector2 LocalPosition() const;
   void SetLocalPosition(Vector2 position);
-  Vector2 LocalScale() const { return _scale; }
+  Vector2 LocalScale() const { return _placement.scale; }
   void SetLocalScale(Vector2 scale);
   // Degrees, counter-clockwise.
-  float LocalRotation() const { return _rotation; }
+  float LocalRotation() const { return _placement.rotation; }
   void SetLocalRotation(float degrees);
 
   Vector2 WorldPosition() const { return ToWorld({}); }
@@ -49,7 +57,7 @@ class Rect final : public Component {
   Vector2 WorldScale() const;
   void SetWorldScale(Vector2 scale);
   float WorldRotation() const;
-  // Half turns about x and y together are one about z; a single one mirrors.
+  // Nothing leaves the plane: half turns about x and y together are one about z, and count for nothing alone.
   void SetWorldEuler(float x, float y, float z);
   // Bottom left, top left, top right, bottom right.
   std::array<Vector2, 4> WorldCorners() const;
@@ -63,16 +71,48 @@ class Rect final : public Component {
 
  private:
   friend class Canvas;
+  friend class Layout;
+  friend class detail::Builder;
+  friend struct detail::NodeSource;
   friend class SceneObject;
   friend class SceneTree;
+  friend class ScrollView;
+  friend class Template;
 
-  Vector2 _anchorMin{0.5f, 0.5f};
-  Vector2 _anchorMax{0.5f, 0.5f};
-  Vector2 _pivot{0.5f, 0.5f};
-  Vector2 _sizeDelta;
-  Vector2 _anchoredPosition;
-  Vector2 _scale{1, 1};
-  float _rotation = 0;
+  // What the template or the game says; the rest follows from it.
+  struct Placement {
+    Vector2 anchorMin{0.5f, 0.5f};
+    Vector2 anchorMax{0.5f, 0.5f};
+    Vector2 pivot{0.5f, 0.5f};
+    Vector2 sizeDelta;
+    Vector2 anchoredPosition;
+    Vector2 scale{1, 1};
+    float rotation = 0;
+  };
+
+  const Rect* Parent() const;
+  bool FillsScreen() const;
+  // Where the pivot would be with an anchored position of zero.
+  Vector2 AnchorPoint() const;
+  template <class T>
+  void Change(T& value, const T& to) {
+    if (value == to) return;
+    value = to;
+    Invalidate();
+  }
+  // It and all below it have to be placed anew.
+  void Invalidate();
+  void Settle() const;
+
+  Placement _placement;
+  bool _isCanvas = false;
+  bool _clips = false;  // hides what lies outside it
+
+  // Known while not stale. Where this one is stale, all below it are.
+  mutable bool _isStale = true;
+  mutable Vector2 _size;
+  mutable Transform _toWorld;
+  std::optional<Vector2> _reportedSize;
 };
 
 }  // namespace engine

@@ -18,9 +18,11 @@ class DeadReferenceException : public std::logic_error {
 // Something that ends at a moment of its own, however long its memory stays: scene objects and components.
 class Mortal : public Object {
  public:
+  ~Mortal() override { *_alive = false; }
   bool IsAlive() const { return *_alive; }
 
  private:
+  friend class Component;
   friend class SceneObject;
   template <class T>
   friend class Ref;
@@ -45,6 +47,8 @@ class Ref {
   explicit operator bool() const { return _alive && *_alive; }
   // Null once it is destroyed.
   T* Get() const { return *this ? _object : nullptr; }
+  // Null if it never led to anything; throws once that is destroyed.
+  T* OrNull() const { return _object ? &**this : nullptr; }
   T& operator*() const {
     if (!*this) throw DeadReferenceException(typeid(T));
     return *_object;

@@ -25,9 +25,10 @@ class SceneObject final : public Mortal {
   template <class T>
   Ref<T> Add(Container* container = nullptr) {
     auto component = std::make_shared<T>();
+    if (container) component->Inject(*container);
     T& added = *component;
-    Attach(std::move(component), detail::kUpdates<T>, detail::kLateUpdates<T>);
-    Begin(added, container);
+    Attach(std::move(component), detail::HooksOf<T>());
+    Begin({&added});
     return added;
   }
   // The first component of a class, base class or interface; an empty reference when there is none.
@@ -52,7 +53,7 @@ class SceneObject final : public Mortal {
       if (const Ref<T> found = object->Get<T>()) return found;
     return nullptr;
   }
-  // All of them on this object and those below it, parents first.
+  // All on this object and those below it, parents first.
   template <class T>
   std::vector<Ref<T>> GetAllBelow() const {
     std::vector<Ref<T>> all;
@@ -88,13 +89,22 @@ class SceneObject final : public Mortal {
 
  private:
   friend class Component;
+  friend class Layout;
+  friend class Rect;
+  friend class Scenes;
   friend class SceneTree;
   friend class Template;
 
-  void Attach(std::shared_ptr<Component> component, bool updates, bool lateUpdates);
-  // Injects, creates and enables a new component.
-  void Begin(Component& component, Container* container);
+  void Attach(std::shared_ptr<Component> component, detail::Hooks hooks);
+  // Creates and then enables new components.
+  static void Begin(const std::vector<Component*>& components);
   void Walk(const std::function<void(const SceneObject&)>& visit) const;
+  // Itself and all below it, parents first; safe from what happens to them meanwhile.
+  std::vector<std::shared_ptr<SceneObject>> Tree();
+  std::vector<std::shared_ptr<SceneObject>>& Siblings() const;
+  std::shared_ptr<SceneObject> Leave();
+  static void Join(SceneObject* parent, std::shared_ptr<SceneObject> self);
+  void RefreshActivity();
 
   std::string _name;
   SceneObject* _parent = nullptr;
@@ -104,6 +114,7 @@ class SceneObject final : public Mortal {
   bool _activeSelf = true;
   bool _activeInHierarchy = true;
   bool _kept = false;
+  bool _isEnding = false;
   const Template* _template = nullptr;  // of which it is the prototype
 };
 

@@ -20,6 +20,8 @@ class Scenes {
   // The name of the scene that was loaded last.
   static const std::string& Current();
 
+  // Where objects stand that outlast the scenes and have no other place.
+  static SceneObject& Lasting();
   // All objects without a parent.
   static std::vector<Ref<SceneObject>> Roots();
 };

@@ -7,13 +7,11 @@
 #include <typeindex>
 
 #include "engine/core/Waits.h"
+#include "engine/draw/Sprite.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/templates/Asset.h"
 
 namespace engine {
-
-class Sprite;
-class Template;
 
 // Thrown when content is missing or broken; the text names the file, the line and the reason.
 class ContentException : public std::runtime_error {
@@ -26,6 +24,12 @@ template <class T>
 struct AssetReader {
   // Throws ContentException.
   static std::shared_ptr<const T> Read(const std::string& key) { return T::Load(key); }
+};
+
+// A missing picture shows nothing.
+template <>
+struct AssetReader<Sprite> {
+  static std::shared_ptr<const Sprite> Read(const std::string& key);
 };
 
 // Finds content by its key, which is its path without the extension, and keeps it loaded.

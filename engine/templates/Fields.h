@@ -3,6 +3,7 @@
 #include "engine/draw/Color.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Sides.h"
 #include "engine/templates/Assets.h"
 #include "engine/templates/EnumNames.h"
 
@@ -21,6 +22,8 @@ bool ParseValue(std::string_view text, int64_t& value);
 bool ParseValue(std::string_view text, float& value);
 bool ParseValue(std::string_view text, double& value);
 bool ParseValue(std::string_view text, Vector2& value);
+// One number for all sides, or four: left, top, right, bottom.
+bool ParseValue(std::string_view text, Sides& value);
 bool ParseValue(std::string_view text, Color& value);
 bool ParseValue(std::string_view text, const Look*& value);
 bool ParseValue(std::string_view text, const TextStyle*& value);
@@ -46,6 +49,8 @@ concept TextValue = requires(std::string_view text, T& value) {
 // - A record, which has a Bind(Fields&) of its own, is a child element named as the field; a list takes all of them.
 class Fields {
  public:
+  explicit Fields(detail::TemplateFill* fill = nullptr) : _fill(fill) {}
+
   // A reference, an asset or a list of them must be there.
   template <class T>
   Fields& operator()(std::string_view name, T& field) {
@@ -77,7 +82,6 @@ class Fields {
 
  private:
   friend struct detail::TemplateFill;
-  friend class Template;
 
   template <TextValue T>
   void Read(std::string_view name, T& field, bool) {
@@ -163,7 +167,7 @@ class Fields {
   void FailKind(std::string_view name, const std::type_info& kind);
   void FailCall(std::string_view method, std::string_view value);
 
-  detail::TemplateFill* _fill = nullptr;
+  detail::TemplateFill* _fill;
   std::string_view _method;
   const std::string* _value = nullptr;
   bool _called = false;

@@ -13,9 +13,10 @@ namespace detail {
 struct ComponentKind {
   std::shared_ptr<Component> (*make)();
   bool isAttached;  // joins the object that it stands in, instead of making one
-  bool updates;
-  bool lateUpdates;
+  Hooks hooks;
 };
+template <class T>
+concept IsAttached = T::kIsAttached;
 void RegisterComponent(std::type_index type, ComponentKind kind);
 
 }  // namespace detail
@@ -27,14 +28,10 @@ template <class T>
 class ComponentClass {
  public:
   ComponentClass() {
-    detail::RegisterComponent(typeid(T), {[]() -> std::shared_ptr<Component> {
-      return std::make_shared<T>(); },
-                                          requires { T::kIsAttached;
+    const auto make = []() -> std::shared_ptr<Component> { return std::make_shared<T>(); };
+    detail::RegisterComponent(typeid(T), {make, detail::IsAttached<T>, detail::HooksOf<T>()});
   }
-  , detail::kUpdates<T>, detail::kLateUpdates<T>});
-}  // namespace engine
-}
-;
+};
 
 // A screen or a part of one, read from a file: elements are objects, named after the component that they carry.
 //
@@ -67,18 +64,30 @@ class Template {
   // The template's own objects: they are in no scene, and nothing was called on them but Bind.
   SceneObject& Prototype() const { return *_prototype; }
 
-  // A live copy under the parent, or as a root: fields filled, services injected, OnCreate called, parents first, then
-  // OnEnable.
+  // The template that an object is the root of; null when it is live.
+  static const Template* Of(const SceneObject& prototype) { return prototype._template; }
+
+  // A live copy under the parent, or as a root: fields filled, services injected, OnCreate
+  // called, parents first, then OnEnable.
   Ref<SceneObject> Instantiate(Container& container, Ref<SceneObject> parent = nullptr) const;
 
  private:
-  Template() = default;
+  // Objects that are in no scene yet.
+  struct Copy {
+    std::shared_ptr<SceneObject> root;
+    std::vector<Component*> named;  // what stands for each node
+    std::vector<Component*> all;
+  };
   struct Source;
+
+  Template() = default;
+  Copy Make() const;
+
   std::unique_ptr<Source> _source;
   std::shared_ptr<SceneObject> _prototype;
 };
 
-// A live copy of the template that an asset or its component belongs to.
+// A live copy of the template that an asset belongs to, under the parent or else under one that outlasts the scenes.
 Ref<SceneObject> Instantiate(Container& container, const SceneObject& prototype, Ref<SceneObject> parent = nullptr);
 template <class T>
 Ref<T> Instantiate(Container& container, const Asset<T>& asset, Ref<SceneObject> parent = nullptr) {

@@ -13,6 +13,8 @@ class Button final : public Component, public IClickReceiver, public IPressRecei
   void Bind(Fields& fields) override;
   void OnDisable() override;
   void Draw(Painter& painter) override;
+  void Surround(Surroundings& surroundings) const override;
+  bool CatchesTap(Vector2 point) const override;
   void OnClick(Vector2 point) override;
   void OnPress(bool isDown) override;
 

@@ -10,9 +10,8 @@ namespace engine {
 class Image final : public Component {
  public:
   void Bind(Fields& fields) override;
-  void OnEnable() override;
-  void OnDisable() override;
   void Draw(Painter& painter) override;
+  bool CatchesTap(Vector2 point) const override;
 
   const Asset<Sprite>& GetSprite() const { return _sprite; }
   void SetSprite(Asset<Sprite> sprite);
@@ -39,6 +38,8 @@ class Image final : public Component {
 
  private:
   friend class Effect;
+  template <class T>
+  void Change(T& value, const T& to);
 
   Asset<Sprite> _sprite;
   const Look* _look = nullptr;

@@ -15,10 +15,12 @@ class Input {
   static void PointerMoved(Vector2 point);
   static void PointerDown(Vector2 point);
   static void PointerUp(Vector2 point);
+  // Positive y turns towards the top.
   static void Wheel(Vector2 point, Vector2 turns);
   static void Typed(std::string text);
   static void KeyPressed(Key key);
   static void FocusChanged(bool hasFocus);
+  // Also stops the frames, once the components know, or lets them go on.
   static void PauseChanged(bool isPaused);
 
   // Whether somebody wants the keyboard; on a phone it then comes up.

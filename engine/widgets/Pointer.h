@@ -13,7 +13,7 @@ class Pointer {
   // Whether a press began in this frame, whatever takes it.
   static bool Pressed();
   static bool IsDown();
-  // The objects under the pointer that catch taps, the topmost first.
+  // The objects under it that take taps, the topmost first.
   static std::vector<Ref<SceneObject>> WidgetsUnder();
 };
 

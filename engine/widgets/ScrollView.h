@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Rect.h"
 #include "engine/widgets/Receivers.h"
 
 namespace engine {
@@ -10,6 +10,11 @@ namespace engine {
 class ScrollView final : public Component, public IDragReceiver {
  public:
   void Bind(Fields& fields) override;
+  void OnCreate() override;
+  void OnUpdate() override;
+  void OnLateUpdate() override;
+  void OnDisable() override;
+  bool CatchesTap(Vector2 point) const override;
   void OnBeginDrag(const Drag& drag) override;
   void OnDrag(const Drag& drag) override;
   void OnEndDrag(const Drag& drag) override;
@@ -18,18 +23,23 @@ class ScrollView final : public Component, public IDragReceiver {
   Ref<Rect> Content() const { return _content; }
   // What lies outside is not drawn.
   Ref<Rect> Viewport() const { return _viewport; }
+  // The scroll bar and its handle, where the template has them.
+  Ref<Rect> Bar() const { return _bar; }
+  Ref<Rect> Handle() const { return _handle; }
 
   // From 0 to 1 on each axis; y is 1 at the top.
   Vector2 Position() const;
   void SetPosition(Vector2 position);
-  // Raised with the position whenever the content has moved.
+  // Raised with the position, once a frame, when the content has moved.
   Event<Vector2> Changed;
   // In layout units a second, while it is dragged or goes on by itself.
   Vector2 Velocity() const { return _velocity; }
-  void StopMovement() { _velocity = {}; }
 
  private:
-  friend class SceneTree;
+  // How much of the content the viewport can't show; never negative.
+  Vector2 Hidden() const;
+  void MoveBy(Vector2 way);
+  void ShowHandle();
 
   Ref<Rect> _content;
   Ref<Rect> _viewport;
@@ -37,7 +47,10 @@ class ScrollView final : public Component, public IDragReceiver {
   Ref<Rect> _handle;
   bool _horizontal = false;
   bool _vertical = true;
+  bool _isDragged = false;
+  Vector2 _draggedBy;  // since the last frame
   Vector2 _velocity;
+  Area _shown;  // the content, from the viewport, when Changed was raised last
 };
 
 }  // namespace engine

@@ -9,16 +9,17 @@ namespace engine {
 class Text final : public Component {
  public:
   void Bind(Fields& fields) override;
-  void OnCreate() override;
   void OnRectChanged() override;
+  void OnLayout() override;
   void Draw(Painter& painter) override;
+  bool CatchesTap(Vector2 point) const override;
 
   const std::string& GetText() const { return _text; }
   void SetText(std::string text);
-  const TextStyle& Style() const { return *_style; }
+  const TextStyle& Style() const;
   void SetStyle(const TextStyle& style);
   Color GetColor() const { return _color; }
-  // Multiplies the colour of the style.
+  // Multiplies the colours of the text.
   void SetColor(Color color);
 
   // The id of the link under a point of the screen, or an empty text.
@@ -31,7 +32,7 @@ class Text final : public Component {
   const std::vector<std::string>& ArgNames() const { return _argNames; }
 
  private:
-  void Fit();
+  void Forget();
 
   std::string _text;
   const TextStyle* _style = nullptr;
@@ -39,6 +40,7 @@ class Text final : public Component {
   TextLayout::Options _options;
   bool _fitWidth = false;
   bool _fitHeight = false;
+  bool _catchesTaps = false;
   std::string _textId;
   std::vector<std::string> _argNames;
   mutable std::optional<TextLayout> _lines;

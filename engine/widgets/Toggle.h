@@ -16,33 +16,36 @@ class Toggle final : public Component, public IClickReceiver {
   void OnCreate() override;
   void OnDestroy() override;
   void Draw(Painter& painter) override;
+  bool CatchesTap(Vector2 point) const override;
   void OnClick(Vector2 point) override;
 
   // Raised with the new value, only when it changes.
   Event<bool> Changed;
   bool IsOn() const { return _isOn; }
   void Set(bool isOn);
-  // The same without raising Changed.
+  // The same without raising Changed, neither here nor in the group.
   void SetQuiet(bool isOn);
   bool Interactable() const { return _interactable; }
   void SetInteractable(bool interactable);
 
+  // By default the nearest group above it.
+  void SetGroup(Ref<ToggleGroup> group);
+
  private:
-  void Change(bool isOn, bool quiet);
+  void Change(bool isOn, bool isQuiet);
 
   const Look* _look = nullptr;
-  Ref<SceneObject> _mark;  // shown while it is on
   Ref<ToggleGroup> _group;
   bool _isOn = false;
   bool _interactable = true;
 };
 
-// Keeps exactly one of the toggles below it on.
+// Keeps exactly one of its toggles on.
 class ToggleGroup final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  const std::vector<Ref<Toggle>>& Toggles() const { return _toggles; }
+  void OnStart() override;
 
  private:
   friend class Toggle;

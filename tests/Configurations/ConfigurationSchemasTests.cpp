@@ -1,6 +1,6 @@
-#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
-
 #include <gtest/gtest.h>
+
+#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
 
 namespace game {
 namespace {

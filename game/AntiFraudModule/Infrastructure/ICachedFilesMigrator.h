@@ -13,11 +13,12 @@ class ICachedFilesMigrator {
   virtual ~ICachedFilesMigrator() = default;
   // Whether the file exists and is a plain one: ".json" or without an extension.
   virtual bool CheckIfMigrationNeeded(const std::string& filePath) = 0;
-  // The texts of a folder's plain files by their names without extension. The files stay: delete each one with
-  // DeleteMigrated when its text is safe.
+  // The texts of a folder's plain files by their names without extension. The files stay; call DeleteMigratedFiles when
+  // they are written anew.
   virtual std::map<std::string, std::string> GetDataToMigrate(const std::string& cacheDirectoryPath) = 0;
-  virtual void DeleteMigrated(const std::string& cacheDirectoryPath, const std::string& fileName) = 0;
-  // True when the file was encrypted anew; otherwise it is as before.
+  // Deletes the plain files that have an encrypted one beside them, which can be read.
+  virtual void DeleteMigratedFiles(const std::string& cacheDirectoryPath) = 0;
+  // True when the file was encrypted anew. An empty one is deleted; otherwise it stays as it is.
   virtual bool MigrateFileToNewPassword(const std::string& fileName, const std::string& filePath, PasswordType oldPass,
                                         PasswordType newPass) = 0;
   virtual void MigrateFromOldFilesToEncrypted(const std::string& cacheDirectoryPath) = 0;

@@ -1,0 +1,85 @@
+#include "engine/scene/Group.h"
+
+#include "engine/scene/Rect.h"
+#include "engine/scene/SceneTree.h"
+#include "engine/templates/Template.h"
+
+namespace engine {
+
+static const ComponentClass<HorizontalGroup> horizontalGroupClass;
+static const ComponentClass<VerticalGroup> verticalGroupClass;
+
+namespace {
+
+// How much of the free room comes before the content.
+float ShareBefore(Align align) { return static_cast<float>(align) / 2; }
+float ShareBefore(VerticalAlign align) { return static_cast<float>(align) / 2; }
+
+}  // namespace
+
+void Group::Bind(Fields& fields) {
+  fields("spacing", _spacing)("padding", _padding)("align", _align)("vertical", _vertical);
+  fields("fitWidth", _fitWidth)("fitHeight", _fitHeight);
+}
+
+void Group::SetSpacing(float spacing) {
+  _spacing = spacing;
+  Forget();
+}
+void Group::SetPadding(const Sides& padding) {
+  _padding = padding;
+  Forget();
+}
+void Group::SetAlign(Align align, VerticalAlign vertical) {
+  _align = align;
+  _vertical = vertical;
+  Forget();
+}
+void Group::SetFit(bool width, bool height) {
+  _fitWidth = width;
+  _fitHeight = height;
+  Forget();
+}
+
+void Group::Forget() {
+  _placed.clear();
+  SceneTree::RequestLayout();
+}
+
+void Group::OnLayout() {
+  Rect& own = GetRect();
+  std::vector<std::pair<Rect*, Vector2>> children{{&own, own.Size()}};
+  Vector2 content;
+  for (int i = 0; i < Owner().ChildCount(); ++i) {
+    const SceneObject& child = Owner().Child(i);
+    if (!child.ActiveSelf()) continue;
+    const Vector2 size = child.GetRect().Size();
+    children.emplace_back(&child.GetRect(), size);
+    content = _isVertical ? Vector2{std::max(content.x, size.x), content.y + size.y}
+                          : Vector2{content.x + size.x, std::max(content.y, size.y)};
+  }
+  if (children == _placed) return;
+  _placed = children;
+
+  (_isVertical ? content.y : content.x) += _spacing * std::max(0, static_cast<int>(children.size()) - 2);
+  const Vector2 padded = content + Vector2{_padding.left + _padding.right, _padding.top + _padding.bottom};
+  if (_fitWidth || _fitHeight) {
+    own.SetSize({_fitWidth ? padded.x : own.Size().x, _fitHeight ? padded.y : own.Size().y});
+    _placed[0].second = own.Size();
+  }
+
+  const Area bounds = own.Bounds();
+  const Vector2 room = own.Size() - padded;
+  Vector2 corner{bounds.min.x + _padding.left, bounds.max.y - _padding.top};  // upper left one of the next child
+  (_isVertical ? corner.y : corner.x) += _isVertical ? -room.y * ShareBefore(_vertical) : room.x * ShareBefore(_align);
+  for (size_t i = 1; i < children.size(); ++i) {
+    const auto [child, size] = children[i];
+    const Vector2 free = room + content - size;
+    const Vector2 place = _isVertical ? Vector2{corner.x + free.x * ShareBefore(_align), corner.y}
+                                      : Vector2{corner.x, corner.y - free.y * ShareBefore(_vertical)};
+    child->SetLocalPosition(place + Vector2{size.x * child->Pivot().x, size.y * (child->Pivot().y - 1)});
+    (_isVertical ? corner.y : corner.x) += _isVertical ? -(size.y + _spacing) : size.x + _spacing;
+  }
+}
+
+}  // namespace engine

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "engine/widgets/Text.h"
+
+namespace game {
+
+// A bubble with a text that an animation shows and hides.
+class BasicHintView : public engine::Component {
+ public:
+  void SetHintText(const std::string& hint) { hintText->SetText(hint); }
+  virtual void ShowHint() { hintAnimator->SetBool("Show", true); }
+  virtual void HideHint() { hintAnimator->SetBool("Show", false); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Text> hintText;
+  engine::Ref<engine::Animator> hintAnimator;
+};
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/widgets/Text.h"
+#include "game/LocalizationService/Infrastructure/IL12.h"
+
+namespace game {
+
+// The values of arguments by their names; one map serves all texts of a view.
+using LocalizationArgs = std::map<std::string, std::string>;
+
+// Knows the texts of its view that have a text id, in this and all nested objects that have no such component of their
+// own.
+class LocalizationTextComponent final : public engine::Component {
+ public:
+  static constexpr bool kIsAttached = true;
+
+  // Fills them in the current language. With arguments, each text takes those that it names; one that is not there is
+  // an error.
+  void Localize(const IL12& l12, const std::optional<LocalizationArgs>& args = std::nullopt);
+
+  void OnCreate() override;
+
+ private:
+  std::vector<engine::Ref<engine::Text>> _items;
+};
+
+}  // namespace game

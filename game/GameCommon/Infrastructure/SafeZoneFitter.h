@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/scene/Rect.h"
+
+namespace game {
+
+// Fits a full-screen rectangle to what notches and round corners leave free.
+class SafeZoneFitter final : public engine::Component {
+ public:
+  static constexpr bool kIsAttached = true;
+  void OnCreate() override;
+};
+
+// The same, with room for a banner. It fits when it is told where the banner is.
+class ExtendedSafeZoneFitter final : public engine::Component {
+ public:
+  static constexpr bool kIsAttached = true;
+  void Initialize(bool isBannerAtTop);
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/widgets/Text.h"
+
+namespace game {
+
+// The place of a running time in a view, with the words before it.
+class TimerZoneView final : public engine::Component {
+ public:
+  void SetTimerText(const std::string& time) { timerText->SetText(_startString + time); }
+  void SetLocalization(std::string startString) { _startString = std::move(startString); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Text> timerText;
+  std::string _startString;
+};
+
+}  // namespace game
