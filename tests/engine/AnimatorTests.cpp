@@ -1,10 +1,12 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "Folders.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/TweenComponent.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
+#include "engine/draw/Painter.h"
 #include "engine/scene/Canvas.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/templates/Template.h"
@@ -207,11 +209,27 @@ TEST_F(AnimatorTests, BrokenControllersNameFileLineAndReason) {
   EXPECT_THROW(Make("<State name='A'><Tween node='Door' property='alpha'/></State>"), ContentException);
 }
 
+TEST_F(AnimatorTests, EverySharedControllerCanBeRead) {
+  int count = 0;
+  for (const auto& entry : std::filesystem::directory_iterator(kContentFolder + std::string("/animations"))) {
+    EXPECT_NO_THROW(Controller::Load(entry.path().stem().string())) << entry.path();
+    ++count;
+  }
+  EXPECT_GT(count, 0);
+}
+
 TEST_F(AnimatorTests, AHeldPoseIsNotDrawnAgain) {
-  Make("<State name='A'><Tween property='alpha' from='0' seconds='0.25'/></State>");
-  SceneTree::RequestDrawing();
-  Loop::RunFor(1);
-  ASSERT_EQ(view->Owner().Get<CanvasGroup>()->Alpha(), 1);
+  Make("<State name='A'><Tween property='alpha' from='0' seconds='0.5'/></State>");
+  Painter painter;
+  std::vector<bool> drawn;
+  for (int i = 0; i < 5; ++i) {
+    painter.Begin(100, 100, {});
+    SceneTree::Draw(painter);
+    painter.Finish();
+    Loop::Step(0.25);
+    drawn.push_back(SceneTree::NeedsDrawing());
+  }
+  EXPECT_THAT(drawn, testing::ElementsAre(true, true, false, false, false));
 }
 
 TEST_F(AnimatorTests, ATemplateDescribesTweensThatCodePlays) {
