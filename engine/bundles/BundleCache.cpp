@@ -16,6 +16,8 @@ namespace engine {
 namespace {
 
 constexpr int64_t kSlice = 256 * 1024;
+constexpr double kSliceSeconds = 60;  // a slower connection counts as none
+constexpr double kListSeconds = 10;
 
 struct FileList {
   std::vector<BundleFile> files;
@@ -29,18 +31,23 @@ struct FileList {
 struct State {
   std::string loadPath;
   std::optional<FileList> offered;
-  std::string folder;  // of the cache, once it was read
+  bool isOfferOld = false;  // from an earlier run, as the host was not reached
+  std::string folder;       // of the cache, once it was read
   FileList cached;
 };
 
+State& Get();
+
+void Forget() {
+  if (!Get().folder.empty()) Assets::RemoveFolder(Get().folder + "/content");
+  Get() = State();
+}
+
 State& Get() {
-  static State state;
-  [[maybe_unused]] static const bool forgets = (Loop::OnShutdown([] {
-                                                  if (!state.folder.empty())
-                                                    Assets::RemoveFolder(state.folder + "/content");
-                                                  state = State();
-                                                }),
-                                                true);
+  static State state = [] {
+    Loop::OnShutdown(Forget);
+    return State();
+  }();
   return state;
 }
 
@@ -87,7 +94,7 @@ std::string PathOf(const BundleFile& file) { return Open().folder + "/content/" 
 
 // A part of a file from the load path, or all of it where the host knows no parts.
 Task<HttpAnswer> Fetch(std::string file, int64_t from, int64_t length) {
-  HttpRequest request{.url = Get().loadPath + "/" + file};
+  HttpRequest request{.url = Get().loadPath + "/" + file, .timeout = length > 0 ? kSliceSeconds : kListSeconds};
   if (length > 0) request.headers = {{"Range", fmt::format("bytes={}-{}", from, from + length - 1)}};
   std::string failure;
   try {
@@ -128,16 +135,27 @@ Task<> DownloadFile(BundleFile file, std::shared_ptr<detail::Operation> progress
   SaveCached();
 }
 
-// The list of the content host; without a connection the last one that was seen.
+Task<FileList> FetchOffered() {
+  auto fetching = Fetch("manifest.json", 0, 0);
+  const HttpAnswer answer = co_await fetching;
+  std::string failure;
+  try {
+    const FileList offered = Parse(answer.body);
+    Files::Write(Open().folder + "/manifest.json", answer.body);
+    co_return offered;
+  } catch (const JsonException& exception) {
+    failure = exception.what();
+  }
+  Fail("The list of downloadable content is broken: " + failure, true);
+}
+
+// Gets the list of the content host; where it is not reached, the last one that was seen will do.
 Task<> RequireOffered() {
-  if (Get().offered) co_return;
-  std::string text;
   std::exception_ptr failure;
   try {
-    auto fetching = Fetch("manifest.json", 0, 0);
-    text = (co_await fetching).body;
-    Get().offered = Parse(text);
-    Files::Write(Open().folder + "/manifest.json", text);
+    auto fetching = FetchOffered();
+    Get().offered = co_await fetching;
+    Get().isOfferOld = false;
     co_return;
   } catch (const BundleException&) {
     failure = std::current_exception();
@@ -145,6 +163,17 @@ Task<> RequireOffered() {
   const std::optional<std::string> kept = Files::Read(Open().folder + "/manifest.json");
   if (!kept) std::rethrow_exception(failure);
   Get().offered = Parse(*kept);
+  Get().isOfferOld = true;
+}
+
+// The files of an address, or else all with the label.
+std::vector<BundleFile> FindOffered(const std::string& key) {
+  for (const auto field : {&BundleFile::address, &BundleFile::label}) {
+    std::vector<BundleFile> found = Get().offered->files;
+    std::erase_if(found, [&](const BundleFile& file) { return file.*field != key; });
+    if (!found.empty()) return found;
+  }
+  return {};
 }
 
 }  // namespace
@@ -156,15 +185,13 @@ void BundleCache::SetLoadPath(std::string path) {
 }
 
 Task<std::vector<BundleFile>> BundleCache::Find(std::string key) {
-  auto listing = RequireOffered();
-  co_await listing;
-  std::vector<BundleFile> found;
-  for (const auto field : {&BundleFile::address, &BundleFile::label}) {
-    for (const BundleFile& file : Get().offered->files)
-      if (file.*field == key) found.push_back(file);
-    if (!found.empty()) co_return found;
+  if (!Get().offered || (Get().isOfferOld && FindOffered(key).empty())) {
+    auto offering = RequireOffered();
+    co_await offering;
   }
-  Fail(fmt::format("There is no downloadable content \"{}\"", key), false);
+  const std::vector<BundleFile> found = FindOffered(key);
+  if (found.empty()) Fail(fmt::format("There is no downloadable content \"{}\"", key), false);
+  co_return found;
 }
 
 Task<std::vector<BundleFile>> BundleCache::FindNeeded(std::string key) {

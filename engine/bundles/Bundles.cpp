@@ -11,8 +11,10 @@ struct Hooks {
 };
 
 Hooks& Get() {
-  static Hooks hooks;
-  [[maybe_unused]] static const bool forgets = (Loop::OnShutdown([] { hooks = Hooks(); }), true);
+  static Hooks hooks = [] {
+    Loop::OnShutdown([] { Get() = Hooks(); });
+    return Hooks();
+  }();
   return hooks;
 }
 
