@@ -32,10 +32,8 @@ struct Store {
 
   // The values of the present data folder.
   static Store& Open() {
-    static Store store = [] {
-      Loop::OnShutdown([] { Open() = Store(); });
-      return Store();
-    }();
+    static Store store;
+    [[maybe_unused]] static const bool forgets = (Loop::OnShutdown([] { store = Store(); }), true);
     if (const std::string path = Path(); path != store._path) {
       store = Store();
       store._path = path;

@@ -1,0 +1,130 @@
+#include <gmock/gmock.h>
+
+#include "content/BatchFileEntityContainer.pb.h"
+#include "content/GlobalJourneyLevelsCollection.pb.h"
+#include "content/LevelLocalizationGBCollection.pb.h"
+#include "content/OffersCollection.pb.h"
+#include "content/SegmentFileEntityContainer.pb.h"
+#include "game/AlphabetProviderModule/Feature/AlphabetStorage.h"
+#include "game/LogServiceModule/Feature/LogService.h"
+#include "tools/packer/Pack.h"
+
+namespace packer {
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+struct NoLog : game::ILogHandler {
+  void LogFormat(const std::string&, game::AppLogType) override {}
+};
+
+std::map<std::string, std::string> Pack(Content& content) {
+  NoLog handler;
+  game::LogService log(handler);
+  game::AlphabetStorage alphabets(log);
+  return Pack(content, alphabets);
+}
+
+// A game of two levels, with one value changed.
+Content MakeContent(const std::string& place = "", const std::string& value = "") {
+  Json configs = Json::parse(R"({
+    "LanguageSettings": {"languages": ["en", "en-gb"]},
+    "LocalizationCollection": [{"id": "hello", "en": "Hello, {0}"}],
+    "OffersCollection": [{"id": "gift", "level": 3, "metadata": {"duration": 5}}],
+    "GlobalJourneyLevelsCollection": [
+      {"id": "one", "levelNumber": 1, "levelType": "Basic", "cipherType": "Numbers"},
+      {"id": "two", "levelNumber": 2, "levelType": "Hard", "cipherType": "Numbers", "mechanics": ["Pictures"]}],
+    "LevelLocalizationENCollection": [
+      {"id": "one", "quoteShort": "An odd dad", "shown": "An o_d _ad", "copyright": "Her"},
+      {"id": "two", "quoteShort": "Café, my boat", "shown": "_af_, my ____", "copyright": "Him",
+       "picture": {"word": "boat", "pictureId": "boat"}}]
+  })");
+  if (!place.empty()) configs[Json::json_pointer(place)] = Json::parse(value);
+  Content content;
+  for (const auto& [name, config] : configs.items()) content.configs[name] = config;
+  return content;
+}
+
+TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
+  const std::string levels = "/GlobalJourneyLevelsCollection", texts = "/LevelLocalizationENCollection";
+  const struct {
+    std::string place, value, mistake;
+  } cases[] = {
+      {"/Offers", "[]", "Offers.json: there is no configuration of this name"},
+      {"/OffersCollection/0/levle", "3", "OffersCollection.json, gift: levle: Cannot find field."},
+      {levels + "/1/levelIdEn", R"("three")",
+       "GlobalJourneyLevelsCollection.json, two: levelIdEn names \"three\", which is no text of "
+       "LevelLocalizationENCollection"},
+      {levels + "/1/levelNumber", "1", "GlobalJourneyLevelsCollection.json, two: levelNumber 1 is there twice"},
+      {levels + "/1/levelNumber", "3", "GlobalJourneyLevelsCollection.json: \"en\" has no level 2"},
+      {levels + "/0/levelType", R"("basic")",
+       "GlobalJourneyLevelsCollection.json, one: there is no levelType \"basic\""},
+      {levels + "/1/mechanics/0", R"("Picture")",
+       "GlobalJourneyLevelsCollection.json, two: there is no mechanic \"Picture\""},
+      {levels + "/1/mechanics/1", R"("Countdown")",
+       "LevelLocalizationENCollection.json, two: has no countdowns, but its level has Countdown"},
+      {texts + "/0/shown", R"("An o_d _at")",
+       "LevelLocalizationENCollection.json, one: \"shown\" differs from the phrase from \"t\" on"},
+      {texts + "/0/shown", R"("An _dd dad")",
+       "LevelLocalizationENCollection.json, one: the first hidden letter must stand open somewhere else"},
+      {texts + "/0", R"({"id": "one", "quoteShort": "A dad", "cipherIndices": [1, 2], "copyright": "Her"})",
+       "LevelLocalizationENCollection.json, one: hides position 1, where no letter is"},
+      {texts + "/0", R"({"id": "one", "quoteShort": "Add щ", "shown": "A_d щ", "copyright": "Her"})",
+       "LevelLocalizationENCollection.json, one: \"щ\" is no letter of this language"},
+      {texts + "/1/picture/word", R"("ship")", "LevelLocalizationENCollection.json, two: the phrase has no \"ship\""},
+      {texts + "/1/countdowns", "[1, 5]",
+       "LevelLocalizationENCollection.json, two: a countdown from 5 must be from 1 to 4"},
+      {texts + "/1/doubleLocksAmount", "1",
+       "LevelLocalizationENCollection.json, two: has 1 lockers, but room for 0: each needs three hidden letters in a "
+       "row"},
+      {"/LanguageSettings/languages/2", R"("de")", "LocalizationCollection.json, hello: is missing in \"de\""},
+      {"/LanguageSettings/languages/2", R"("de")", "GlobalJourneyLevelsCollection.json: \"de\" has no level 1"},
+      {"/LocalizationCollection/0/engb", R"("Hello")",
+       "LocalizationCollection.json, hello: \"engb\" and \"en\" have different places like {0}"},
+  };
+  for (const auto& [place, value, mistake] : cases) {
+    Content content = MakeContent(place, value);
+    EXPECT_TRUE(Pack(content).empty());
+    EXPECT_THAT(content.mistakes, Contains(mistake));
+  }
+}
+
+TEST(Packer, FillsInWhatWritersNeedNotWrite) {
+  Content content = MakeContent();
+  std::map<std::string, std::string> files = Pack(content);
+  EXPECT_THAT(content.mistakes, IsEmpty());
+
+  ::content::SegmentFileEntityContainer segments;
+  ::content::BatchFileEntityContainer batches;
+  ASSERT_TRUE(segments.ParseFromString(files["segments.dat.gz"]));
+  ASSERT_TRUE(batches.ParseFromString(files["batched/default.dat.gz"]));
+  std::map<std::string, std::string> configs;
+  ASSERT_EQ(batches.items_size(), segments.items(0).linkedconfigs_size());
+  for (int i = 0; i < batches.items_size(); ++i) {
+    EXPECT_EQ(batches.items(i).v(), segments.items(0).linkedconfigs(i).v());
+    configs[batches.items(i).config()] = batches.items(i).variantcontentbytes();
+  }
+
+  ::content::LevelLocalizationGBContainer british;
+  ASSERT_TRUE(british.ParseFromString(configs["LevelLocalizationGBCollection"]));
+  const auto& text = british.items(1);
+  EXPECT_EQ(text.quotefull(), "Café, my boat");
+  EXPECT_THAT(text.cipherindices(), ElementsAre(0, 3, 9, 10, 11, 12));
+  EXPECT_EQ(text.picture().startindex(), 9);
+  EXPECT_EQ(text.picture().endindex(), 12);
+  ::content::GlobalJourneyLevelsContainer levels;
+  ASSERT_TRUE(levels.ParseFromString(configs["GlobalJourneyLevelsCollection"]));
+  EXPECT_EQ(levels.items(1).levelidgb(), "two");
+  ::content::OffersContainer offers;
+  ASSERT_TRUE(offers.ParseFromString(configs["OffersCollection"]));
+  EXPECT_EQ(offers.items(0).metadata(), R"({"duration":5})");
+
+  const Json batch = Json::parse(files["batched/default.gz"]);
+  EXPECT_EQ(batch[0]["v"], batches.items(0).v());
+  EXPECT_EQ(Json::parse(batch[0]["variantContent"].get<std::string>())[1]["levelIdGB"], "two");
+}
+
+}  // namespace
+}  // namespace packer

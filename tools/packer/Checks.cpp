@@ -1,0 +1,188 @@
+#include "tools/packer/Checks.h"
+
+#include <fmt/format.h>
+
+#include <regex>
+#include <set>
+
+#include "game/EncryptionModule/Infrastructure/CipherType.h"
+#include "game/LevelsModule/Infrastructure/LevelType.h"
+#include "game/LevelsModule/Infrastructure/MechanicType.h"
+#include "tools/packer/Languages.h"
+#include "tools/packer/LevelTextChecks.h"
+
+namespace packer {
+namespace {
+
+const std::string kJourney = "GlobalJourneyLevelsCollection";
+const std::string kStar = "StarJourneyLevelsCollection";
+const std::string kDaily = "DailyChallengeLevelsCollection";
+const std::string kInterface = "LocalizationCollection";
+
+const Json* Find(const Json& entries, const std::string& id) {
+  for (const Json& entry : entries)
+    if (Text(entry, "id") == id) return &entry;
+  return nullptr;
+}
+
+class Checker {
+ public:
+  Checker(Content& content, game::IAlphabetStorage& alphabets) : _content(content), _alphabets(alphabets) {}
+
+  void Run() {
+    CheckIds();
+    for (const std::string& config : kLevelIndexes) CheckLevels(config);
+    CheckUnusedTexts();
+    CheckOfferedLanguages();
+    CheckInterfaceTexts();
+    for (const Json& reward : _content.Entries("RewardSourceCollection"))
+      if (!Find(_content.Entries(kInterface), Text(reward, "nameId")))
+        Report("RewardSourceCollection", reward, "there is no text \"{}\"", Text(reward, "nameId"));
+  }
+
+ private:
+  template <class... Arguments>
+  void Report(const std::string& config, const Json& entry, fmt::format_string<Arguments...> reason,
+              Arguments&&... arguments) {
+    _content.Report(config, entry, fmt::format(reason, std::forward<Arguments>(arguments)...));
+  }
+
+  void CheckIds() {
+    for (const auto& [config, entries] : _content.configs) {
+      if (!entries.is_array() || config == "LanguageConditionsCollection") continue;
+      std::set<std::string> ids;
+      for (const Json& entry : entries) {
+        const std::string id = Text(entry, "id");
+        if (id.empty())
+          Report(config, entry, "has no id");
+        else if (!ids.insert(id).second)
+          Report(config, entry, "the id is there twice");
+      }
+    }
+  }
+
+  void CheckLevels(const std::string& config) {
+    std::set<int> numbers;
+    for (const Json& level : _content.Entries(config)) {
+      const int number = Number(level, "levelNumber");
+      if (number < 1)
+        Report(config, level, "levelNumber must be 1 or more");
+      else if (!numbers.insert(number).second)
+        Report(config, level, "levelNumber {} is there twice", number);
+
+      if (config == kJourney && !game::IsValidLevelType(Text(level, "levelType")))
+        Report(config, level, "there is no levelType \"{}\"", Text(level, "levelType"));
+      if (!game::IsValidCipherType(Text(level, "cipherType")))
+        Report(config, level, "there is no cipherType \"{}\"", Text(level, "cipherType"));
+      if (config == kStar && Text(level, "cipherType") == "Numbers")
+        Report(config, level, "a star level shows signs, not Numbers");
+      const std::vector<std::string> mechanics = level.value("mechanics", std::vector<std::string>());
+      for (const std::string& mechanic : mechanics)
+        if (game::ToMechanicType({mechanic}) == game::MechanicType::None)
+          Report(config, level, "there is no mechanic \"{}\"", mechanic);
+      if (std::ranges::count(mechanics, "CornerPaper") && Text(level, "cipherType") != "Numbers")
+        Report(config, level, "a corner paper needs the cipherType Numbers");
+
+      bool isPlayed = false;
+      for (const Language& language : kLanguages) {
+        const std::string id = Text(level, language.levelId);
+        if (id.empty()) continue;
+        isPlayed = true;
+        _usedTexts.insert(language.code + id);
+        const Json* text = Find(_content.Entries(language.texts), id);
+        if (!text)
+          Report(config, level, "{} names \"{}\", which is no text of {}", language.levelId, id, language.texts);
+        else if (!IsCopy(language, *text))
+          CheckText(config, level, language, *text);
+      }
+      if (!isPlayed) Report(config, level, "has no text in any language");
+    }
+  }
+
+  // British English takes over most American texts; their mistakes are told once.
+  bool IsCopy(const Language& language, const Json& text) {
+    if (language.code != "en-gb") return false;
+    const Json* american = Find(_content.Entries("LevelLocalizationENCollection"), Text(text, "id"));
+    return american && *american == text;
+  }
+
+  void CheckText(const std::string& levels, const Json& level, const Language& language, const Json& text) {
+    const game::AlphabetData* alphabet = _alphabets.GetAlphabetDataByLanguageCode(language.code);
+    if (!alphabet) return Report(language.texts, text, "the language has no alphabet");
+    const auto report = [&](const std::string& mistake) { _content.Report(language.texts, text, mistake); };
+    CheckLevelText(text, level, *alphabet, report);
+    if (levels == kJourney && Number(level, "levelNumber") == 1) CheckFirstLevelText(text, *alphabet, report);
+    if (levels == kStar && Text(text, "theme").empty()) report("a star level needs a theme");
+    if (levels == kDaily && !text.contains("hints")) report("a daily level needs hints");
+  }
+
+  void CheckUnusedTexts() {
+    for (const Language& language : kLanguages)
+      for (const Json& text : _content.Entries(language.texts))
+        if (!_usedTexts.contains(language.code + Text(text, "id")) && !IsCopy(language, text))
+          Report(language.texts, text, "no level has this text");
+  }
+
+  void CheckOfferedLanguages() {
+    const auto settings = _content.configs.find("LanguageSettings");
+    if (settings == _content.configs.end()) return;
+    for (const std::string& code : settings->second.value("languages", std::vector<std::string>())) {
+      const auto language =
+          std::find_if(std::begin(kLanguages), std::end(kLanguages), [&](const Language& l) { return l.code == code; });
+      if (language == std::end(kLanguages)) {
+        _content.Report("LanguageSettings", fmt::format("there is no language \"{}\"", code));
+        continue;
+      }
+      _offered.push_back(&*language);
+      CheckNumbers(kJourney, *language);
+    }
+    for (const Language& language : kLanguages) CheckNumbers(kDaily, language);
+    for (const Json& star : _content.Entries("StarLevelSettingCollection")) {
+      const auto& levels = _content.Entries(kStar);
+      if (std::none_of(std::begin(kLanguages), std::end(kLanguages), [&](const Language& language) {
+            return language.code == Text(star, "languageCode") &&
+                   std::any_of(levels.begin(), levels.end(),
+                               [&](const Json& l) { return l.contains(language.levelId); });
+          }))
+        Report("StarLevelSettingCollection", star, "\"{}\" has no star levels", Text(star, "languageCode"));
+    }
+  }
+
+  // The levels of a language are numbered from 1 without gaps. A journey has at least one.
+  void CheckNumbers(const std::string& config, const Language& language) {
+    std::set<int> numbers;
+    for (const Json& level : _content.Entries(config))
+      if (level.contains(language.levelId)) numbers.insert(Number(level, "levelNumber"));
+    int next = 1;
+    while (numbers.contains(next)) ++next;
+    if ((config == kJourney && next == 1) || (!numbers.empty() && next <= *numbers.rbegin()))
+      _content.Report(config, fmt::format("\"{}\" has no level {}", language.code, next));
+  }
+
+  void CheckInterfaceTexts() {
+    const auto places = [](const std::string& text) {
+      static const std::regex place("\\{[0-9]+\\}");
+      return std::set<std::string>(std::sregex_token_iterator(text.begin(), text.end(), place), {});
+    };
+    for (const Json& text : _content.Entries(kInterface)) {
+      for (const Language* language : _offered) {
+        const std::string translation = Text(text, language->column);
+        if (translation.empty())
+          Report(kInterface, text, "is missing in \"{}\"", language->column);
+        else if (places(translation) != places(Text(text, "en")))
+          Report(kInterface, text, "\"{}\" and \"en\" have different places like {{0}}", language->column);
+      }
+    }
+  }
+
+  Content& _content;
+  game::IAlphabetStorage& _alphabets;
+  std::set<std::string> _usedTexts;  // by language and id
+  std::vector<const Language*> _offered;
+};
+
+}  // namespace
+
+void Check(Content& content, game::IAlphabetStorage& alphabets) { Checker(content, alphabets).Run(); }
+
+}  // namespace packer

@@ -1,0 +1,168 @@
+#include "tools/packer/LevelTextChecks.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <set>
+
+#include "engine/data/Culture.h"
+#include "engine/data/Unicode.h"
+#include "game/LevelsModule/Feature/Building/LineBreakerService.h"
+#include "game/LevelsModule/Infrastructure/MechanicType.h"
+
+namespace packer {
+namespace {
+
+using game::Has;
+using game::MechanicType;
+using Reporter = std::function<void(const std::string& mistake)>;
+
+constexpr int kLineLength = game::ILineBreakerService::MaxLineLength;
+
+// What a text must hold for a mechanic of its level.
+const std::pair<MechanicType, std::string> kMechanicFields[] = {{MechanicType::SingleLocker, "singleLocksAmount"},
+                                                                {MechanicType::DoubleLocker, "doubleLocksAmount"},
+                                                                {MechanicType::Pictures, "picture"},
+                                                                {MechanicType::Countdown, "countdowns"},
+                                                                {MechanicType::Scratch, "scratchesAmount"}};
+
+// A phrase as a player first sees it.
+struct Phrase {
+  Phrase(const Json& text, const game::AlphabetData& languageAlphabet)
+      : alphabet(languageAlphabet), characters(engine::ToUtf16(Text(text, "quoteShort"))) {
+    for (const char16_t character : characters) letters.push_back(alphabet.MainLetterOf(character).value_or(0));
+    hidden.resize(characters.size());
+    for (const int position : text.value("cipherIndices", std::vector<int>()))
+      if (IsLetter(position)) hidden[position] = true;
+  }
+
+  bool IsLetter(int position) const {
+    return position >= 0 && position < static_cast<int>(letters.size()) && letters[position];
+  }
+  int HiddenCount() const { return static_cast<int>(std::count(hidden.begin(), hidden.end(), true)); }
+  // The letters that are hidden somewhere, or stand open somewhere.
+  std::set<char16_t> Letters(bool areHidden) const {
+    std::set<char16_t> found;
+    for (size_t i = 0; i < letters.size(); ++i)
+      if (letters[i] && hidden[i] == areHidden) found.insert(letters[i]);
+    return found;
+  }
+  // How many lockers find room wherever chance puts them. A locker needs a hidden letter on both sides in its line.
+  int LockerRoom(const std::set<int>& taken) const;
+
+  const game::AlphabetData& alphabet;
+  std::u16string characters;
+  std::vector<char16_t> letters;  // the main letter of each character, 0 for what is none
+  std::vector<bool> hidden;
+};
+
+int Phrase::LockerRoom(const std::set<int>& taken) const {
+  int room = 0, position = 0;  // lines lose blanks and gain hyphens, but have the same letters
+  for (const std::u16string& line : game::LineBreakerService().BreakIntoLines(characters, kLineLength)) {
+    int run = 0;
+    for (const char16_t character : line) {
+      bool isFree = false;
+      if (alphabet.MainLetterOf(character)) {
+        while (!letters[position]) ++position;
+        isFree = hidden[position] && !taken.contains(position);
+        ++position;
+      }
+      run = isFree ? run + 1 : 0;
+      if (isFree && run % 3 == 0) ++room;
+    }
+  }
+  return room;
+}
+
+void CheckCharacters(const Phrase& phrase, const Json& text, const Reporter& report) {
+  const std::u16string& characters = phrase.characters;
+  if (characters.front() <= u' ' || characters.back() <= u' ') report("the phrase begins or ends with a blank");
+  if (characters.find_first_of(u"\r\n") != std::u16string::npos) report("the phrase has a line break");
+  for (size_t i = 0; i < characters.size(); ++i)
+    if (!phrase.letters[i] && engine::Culture::IsLetter(characters[i]))
+      report(fmt::format("\"{}\" is no letter of this language", engine::ToUtf8({&characters[i], 1})));
+  for (const int position : text.value("cipherIndices", std::vector<int>()))
+    if (!phrase.IsLetter(position)) report(fmt::format("hides position {}, where no letter is", position));
+  if (!phrase.HiddenCount()) report("hides no letter");
+}
+
+void CheckHints(const Phrase& phrase, const Json& text, const Reporter& report) {
+  std::set<int> starts;
+  for (const Json& hint : text.value("hints", Json::array())) {
+    const int start = Number(hint, "startIndex"), end = Number(hint, "endIndex");
+    const std::string name = fmt::format("the hint \"{}\" ", Text(hint, "hint"));
+    if (Text(hint, "hint").empty()) report("a hint has no text");
+    if (!phrase.IsLetter(start) || !phrase.IsLetter(end) || end <= start)
+      report(name + "must reach from a letter to a later one");
+    else if (std::count(phrase.hidden.begin() + start, phrase.hidden.begin() + end + 1, true) == 0)
+      report(name + "explains no hidden letter");
+    else if (end - start >= kLineLength)
+      report(name + "is for more than a line holds");
+    if (!starts.insert(start).second) report(name + "begins where another does");
+  }
+}
+
+// The positions under the picture.
+std::set<int> CheckPicture(const Phrase& phrase, const Json& text, const Reporter& report) {
+  std::set<int> positions;
+  if (!text.contains("picture")) return positions;
+  const int start = Number(text["picture"], "startIndex"), end = Number(text["picture"], "endIndex");
+  if (!phrase.IsLetter(start) || !phrase.IsLetter(end) || end < start) {
+    report("the picture must reach from a letter to a later one");
+    return positions;
+  }
+  for (int i = start; i <= end; ++i) positions.insert(i);
+  if (std::any_of(positions.begin(), positions.end(), [&](int i) { return phrase.IsLetter(i) && !phrase.hidden[i]; }))
+    report("the word of the picture must be hidden");
+  return positions;
+}
+
+// Whether the phrase has what the level's mechanics need, and room for them.
+void CheckMechanics(Phrase phrase, const Json& level, const Json& text, const Reporter& report) {
+  const MechanicType mechanics = game::ToMechanicType(level.value("mechanics", std::vector<std::string>()));
+  for (const auto& [mechanic, field] : kMechanicFields) {
+    const bool isWanted = Has(mechanics, mechanic), isThere = text.contains(field);
+    if (isWanted && !isThere) report(fmt::format("has no {}, but its level has {}", field, ToMechanicString(mechanic)));
+    if (!isWanted && isThere) report(fmt::format("has {}, but its level has no {}", field, ToMechanicString(mechanic)));
+  }
+
+  // The cards are dealt to letters by chance; those on letters that are never hidden fall away.
+  const std::set<char16_t> open = phrase.Letters(false), hidden = phrase.Letters(true);
+  const auto neverHidden = std::count_if(open.begin(), open.end(), [&](char16_t l) { return !hidden.contains(l); });
+  if (const int cards = Number(text, "scratchesAmount"); text.contains("scratchesAmount") && cards <= neverHidden)
+    report(fmt::format("{} scratch cards may all fall away: {} letters are never hidden", cards, neverHidden));
+
+  if (Has(mechanics, MechanicType::CornerPaper)) {
+    if (open.empty()) report("a corner paper needs letters that are not hidden");
+    for (size_t i = 0; i < phrase.letters.size(); ++i) phrase.hidden[i] = phrase.letters[i];
+  }
+  const int lockers = Number(text, "singleLocksAmount") + Number(text, "doubleLocksAmount");
+  if (const int room = phrase.LockerRoom(CheckPicture(phrase, text, report)); lockers > room)
+    report(fmt::format("has {} lockers, but room for {}: each needs three hidden letters in a row", lockers, room));
+  int most = phrase.HiddenCount() - lockers - 1;
+  for (const int counter : text.value("countdowns", std::vector<int>())) {
+    if (counter < 1 || counter > most) report(fmt::format("a countdown from {} must be from 1 to {}", counter, most));
+    --most;
+  }
+}
+
+}  // namespace
+
+void CheckLevelText(const Json& text, const Json& level, const game::AlphabetData& alphabet, const Reporter& report) {
+  const Phrase phrase(text, alphabet);
+  if (phrase.characters.empty()) return report("has no phrase (quoteShort)");
+  if (Text(text, "copyright").empty()) report("has no source (copyright)");
+  CheckCharacters(phrase, text, report);
+  CheckHints(phrase, text, report);
+  CheckMechanics(phrase, level, text, report);
+}
+
+void CheckFirstLevelText(const Json& text, const game::AlphabetData& alphabet, const Reporter& report) {
+  const Phrase phrase(text, alphabet);
+  const auto first = std::find(phrase.hidden.begin(), phrase.hidden.end(), true);
+  if (first != phrase.hidden.end() &&
+      !phrase.Letters(false).contains(phrase.letters[static_cast<size_t>(first - phrase.hidden.begin())]))
+    report("the first hidden letter must stand open somewhere else");
+}
+
+}  // namespace packer

@@ -1,0 +1,93 @@
+#include "tools/packer/Shorthand.h"
+
+#include <fmt/format.h>
+
+#include <set>
+
+#include "engine/data/Unicode.h"
+#include "tools/packer/Languages.h"
+
+namespace packer {
+namespace {
+
+std::set<std::string> Ids(const Json& entries) {
+  std::set<std::string> ids;
+  for (const Json& entry : entries) ids.insert(Text(entry, "id"));
+  return ids;
+}
+
+// British English reads like American English, but for what is written in both.
+void CompleteBritishEnglish(Content& content) {
+  for (Json& text : content.Entries("LocalizationCollection"))
+    if (text.is_object() && text.contains("en") && !text.contains("engb")) text["engb"] = text["en"];
+
+  if (!content.configs.contains("LevelLocalizationENCollection")) return;
+  Json& british = content.configs.try_emplace("LevelLocalizationGBCollection", Json::array()).first->second;
+  if (!british.is_array()) return;
+  const std::set<std::string> written = Ids(british);
+  for (const Json& text : content.Entries("LevelLocalizationENCollection"))
+    if (!written.contains(Text(text, "id"))) british.push_back(text);
+}
+
+// "shown" is the phrase with a line in place of each hidden letter.
+void CompletePositions(Content& content, const std::string& config, Json& text) {
+  if (!text.is_object() || !text.contains("shown")) return;
+  const std::u16string phrase = engine::ToUtf16(Text(text, "quoteShort"));
+  const std::u16string shown = engine::ToUtf16(Text(text, "shown"));
+  text.erase("shown");
+  Json positions = Json::array();
+  for (size_t i = 0; i < std::max(phrase.size(), shown.size()); ++i) {
+    if (i < phrase.size() && i < shown.size() && (shown[i] == phrase[i] || shown[i] == u'_')) {
+      if (shown[i] != phrase[i]) positions.push_back(i);
+      continue;
+    }
+    const std::string rest = i < shown.size() ? engine::ToUtf8(shown.substr(i, 12)) : "its end";
+    return content.Report(config, text, fmt::format("\"shown\" differs from the phrase from \"{}\" on", rest));
+  }
+  text["cipherIndices"] = positions;
+}
+
+// A picture and a hint may name their word instead of its place.
+void CompleteWord(Content& content, const std::string& config, const Json& text, Json& part) {
+  if (!part.is_object() || !part.contains("word")) return;
+  const std::u16string word = engine::ToUtf16(Text(part, "word"));
+  const size_t start = engine::ToUtf16(Text(text, "quoteShort")).find(word);
+  if (word.empty() || start == std::u16string::npos)
+    return content.Report(config, text, fmt::format("the phrase has no \"{}\"", Text(part, "word")));
+  part.erase("word");
+  part["startIndex"] = start;
+  part["endIndex"] = start + word.size() - 1;
+}
+
+void CompleteLevelText(Content& content, const std::string& config, Json& text) {
+  CompletePositions(content, config, text);
+  if (!text.is_object()) return;
+  if (text.contains("quoteShort") && !text.contains("quoteFull")) text["quoteFull"] = text["quoteShort"];
+  if (text.contains("picture")) CompleteWord(content, config, text, text["picture"]);
+  if (text.contains("hints"))
+    for (Json& hint : text["hints"]) CompleteWord(content, config, text, hint);
+}
+
+// A level has, in each language, the text with its own id.
+void CompleteLevelIds(Content& content) {
+  for (const Language& language : kLanguages) {
+    const std::set<std::string> texts = Ids(content.Entries(language.texts));
+    for (const std::string& config : kLevelIndexes)
+      for (Json& level : content.Entries(config))
+        if (level.is_object() && !level.contains(language.levelId) && texts.contains(Text(level, "id")))
+          level[language.levelId] = level["id"];
+  }
+}
+
+}  // namespace
+
+void CompleteShorthand(Content& content) {
+  CompleteBritishEnglish(content);
+  for (const Language& language : kLanguages)
+    for (Json& text : content.Entries(language.texts)) CompleteLevelText(content, language.texts, text);
+  for (Json& text : content.Entries("MultiplayerLevelENCollection"))
+    CompletePositions(content, "MultiplayerLevelENCollection", text);
+  CompleteLevelIds(content);
+}
+
+}  // namespace packer
