@@ -22,13 +22,23 @@ void Unpack(const AnimatedValue& from, Color& value) {
   value = {from.parts[0], from.parts[1], from.parts[2], from.parts[3]};
 }
 
+template <class T>
+bool Parse(std::string_view text, T& value) {
+  return ParseValue(text, value);
+}
+// One number stands for both.
+bool Parse(std::string_view text, Vector2& value) {
+  if (ParseValue(text, value.x)) return value.y = value.x, true;
+  return ParseValue(text, value);
+}
+
 // A property made of a member to read and one to write; `find` gives the object that has them.
 template <class T, auto find, auto read, auto write>
 constexpr AnimatedProperty Make(std::string_view name) {
   return {name,
           [](std::string_view text, AnimatedValue& value) {
             T parsed{};
-            if (!ParseValue(text, parsed)) return false;
+            if (!Parse(text, parsed)) return false;
             value = Pack(parsed);
             return true;
           },

@@ -103,26 +103,22 @@ void Animator::SetSpeed(float speed) {
 
 void Animator::Bind(Fields& fields) {
   fields("controller", _controller)("speed", _speed);
-  if (!_controller) return;
-  _nodes.resize(_controller->nodes.size());
-  for (size_t i = 0; i < _nodes.size(); ++i)
-    if (!_controller->nodes[i].empty()) fields(_controller->nodes[i], _nodes[i]);
+  if (!_controller || !_nodes.empty()) return;
+  for (const std::string& path : _controller->nodes) {
+    Ref<SceneObject>& node = _nodes.emplace_back(path.empty() ? Ref<SceneObject>(Owner()) : Owner().Find(path));
+    if (!node) fields(path, node);  // says where it is missing
+  }
 }
 
 void Animator::OnCreate() {
   for (const Controller::Track& track : _controller->tracks) {
-    std::vector<Target>& targets = _targets.emplace_back();
-    std::vector<Ref<SceneObject>> objects = _nodes[track.node];
-    if (_controller->nodes[track.node].empty()) objects = {Owner()};
-    for (const Ref<SceneObject>& object : objects) {
-      const AnimatedValue value = track.property->get(*object);
-      targets.push_back({object, value, value});
-    }
+    const AnimatedValue value = track.property->get(*_nodes[track.node]);
+    _targets.push_back({value, value});
   }
 }
 
 void Animator::OnEnable() {
-  Enter(_controller->entry);
+  Enter(_controller->states[_controller->entry]);
   for (const Parameter& parameter : std::vector(_parameters)) Follow(parameter.id);
 }
 
@@ -137,23 +133,24 @@ int Animator::Value(AnimationId parameter) const {
   return 0;
 }
 
-// Whether a state may be entered from here and now.
-bool Animator::IsOpen(const Controller::State& state) const {
+// Whether the condition leads to the state from here and now.
+bool Animator::IsOpen(const Controller::State& state, const Controller::Condition& condition) const {
   if (state.from != Controller::State::kNone && state.from != _state) return false;
   if (state.afterEnd && NormalizedTime() <= 1) return false;
-  const int value = Value(state.on);
-  return state.number ? value == *state.number : value != 0;
+  const int value = Value(condition.parameter);
+  return condition.number ? value == *condition.number : value != 0;
 }
 
 // Enters the first state that the parameter leads to.
 bool Animator::Follow(AnimationId parameter) {
   if (!IsActive()) return false;
-  for (size_t i = 0; i < _controller->states.size(); ++i) {
-    const Controller::State& state = _controller->states[i];
-    if (state.on != parameter || !IsOpen(state)) continue;
-    ResetTrigger(parameter);
-    Enter(static_cast<int>(i));
-    return true;
+  for (const Controller::State& state : _controller->states) {
+    for (const Controller::Condition& condition : state.on) {
+      if (condition.parameter != parameter || !IsOpen(state, condition)) continue;
+      ResetTrigger(parameter);
+      Enter(state);
+      return true;
+    }
   }
   return false;
 }
@@ -163,17 +160,19 @@ bool Animator::Follow(AnimationId parameter) {
 bool Animator::FollowWaiting() {
   for (const Parameter& parameter : _parameters)
     if (parameter.isTrigger && Follow(parameter.id)) return true;
-  for (size_t i = 0; i < _controller->states.size(); ++i) {
-    const Controller::State& state = _controller->states[i];
-    if (state.from != _state || !IsOpen(state)) continue;
-    Enter(static_cast<int>(i));
-    return true;
+  for (const Controller::State& state : _controller->states) {
+    if (state.from != _state) continue;
+    for (const Controller::Condition& condition : state.on) {
+      if (!IsOpen(state, condition)) continue;
+      Enter(state);
+      return true;
+    }
   }
   return false;
 }
 
-void Animator::Enter(int state) {
-  _state = state;
+void Animator::Enter(const Controller::State& state) {
+  _state = static_cast<int>(&state - _controller->states.data());
   _time = 0;
   _round = 0;
   _nextEvent = 0;
@@ -193,7 +192,7 @@ void Animator::Step(float delta, std::vector<Raised>& raised) {
   const bool hadEnded = NormalizedTime() > 1;
   if (FollowWaiting()) return;
   const Controller::State& state = Current();
-  if (hadEnded && state.next != Controller::State::kNone) return Enter(state.next);
+  if (hadEnded && state.next != Controller::State::kNone) return Enter(_controller->states[state.next]);
 
   const float before = _time;
   _time += delta;
@@ -220,13 +219,13 @@ void Animator::CollectEvents(std::vector<Raised>& raised) {
 
 // A track without a curve stands as in the template.
 void Animator::Show(size_t track, const Controller::Curve* curve) {
-  const AnimatedProperty& property = *_controller->tracks[track].property;
-  for (Target& target : _targets[track]) {
-    const AnimatedValue value = curve ? curve->At(_time - _round * Current().seconds, target.initial) : target.initial;
-    if (value == target.shown || !target.object) continue;
-    target.shown = value;
-    property.set(*target.object, value);
-  }
+  Target& target = _targets[track];
+  const float time = _time - static_cast<float>(_round) * Current().seconds;
+  const AnimatedValue value = curve ? curve->At(time, target.initial) : target.initial;
+  if (value == target.shown) return;
+  target.shown = value;
+  const auto& [node, property] = _controller->tracks[track];
+  if (_nodes[node]) property->set(*_nodes[node], value);
 }
 
 }  // namespace engine

@@ -44,8 +44,7 @@ class Animator final : public Component {
     bool isTrigger;
   };
   struct Target {
-    Ref<SceneObject> object;
-    AnimatedValue initial;
+    AnimatedValue initial;  // that of the template
     AnimatedValue shown;
   };
   struct Raised;
@@ -54,18 +53,18 @@ class Animator final : public Component {
   const Controller::State& Current() const { return _controller->states[_state]; }
   float StateTime() const;
   int Value(AnimationId parameter) const;
-  bool IsOpen(const Controller::State& state) const;
+  bool IsOpen(const Controller::State& state, const Controller::Condition& condition) const;
   bool Follow(AnimationId parameter);
   bool FollowWaiting();
-  void Enter(int state);
+  void Enter(const Controller::State& state);
   void Step(float delta, std::vector<Raised>& raised);
   void CollectEvents(std::vector<Raised>& raised);
   void Show(size_t track, const Controller::Curve* curve);
 
   Asset<Controller> _controller;
-  std::vector<std::vector<Ref<SceneObject>>> _nodes;  // by the controller's nodes
-  std::vector<std::vector<Target>> _targets;          // by its tracks
-  std::vector<Parameter> _parameters;                 // those that are set, the latest last
+  std::vector<Ref<SceneObject>> _nodes;  // those of the controller
+  std::vector<Target> _targets;          // one for each of its tracks
+  std::vector<Parameter> _parameters;    // those that are set, the latest last
   float _speed = 1;
 
   int _state = 0;

@@ -1,6 +1,7 @@
 #include "engine/animation/Controller.h"
 
 #include <pugixml.hpp>
+#include <sstream>
 
 #include "engine/data/Files.h"
 #include "engine/templates/Fields.h"
@@ -26,7 +27,7 @@ class Reader {
       state.id = state.name;
     }
     if (elements.empty()) Fail(0, "there is no state");
-    At(root, [&] { Attributes(root, {{"entry", To(_controller.entry)}}); });
+    At(root, [&] { Attributes(root, {{"entry", ToState(_controller.entry)}}); });
     for (size_t i = 0; i < elements.size(); ++i) ReadState(elements[i], _controller.states[i]);
     return std::move(_controller);
   }
@@ -70,7 +71,7 @@ class Reader {
     };
   }
   // A state, by its name.
-  Setter To(int& state) const {
+  Setter ToState(int& state) const {
     return [this, &state](std::string_view name) {
       const auto& states = _controller.states;
       const auto found = std::find_if(states.begin(), states.end(), [name](const State& s) { return s.name == name; });
@@ -88,11 +89,12 @@ class Reader {
       Attributes(element, {{"name", To(name)},
                            {"seconds", [&](std::string_view text) { To(seconds.emplace())(text); }},
                            {"loop", To(state.loop)},
-                           {"next", To(state.next)},
+                           {"next", ToState(state.next)},
                            {"on", To(on)},
-                           {"from", To(state.from)},
+                           {"from", ToState(state.from)},
                            {"afterEnd", To(state.afterEnd)}});
-      ReadCondition(on, state);
+      std::istringstream conditions(on);
+      for (std::string condition; conditions >> condition;) state.on.push_back(ReadCondition(condition));
     });
     for (const pugi::xml_node& child : Elements(element)) {
       At(child, [&] {
@@ -113,19 +115,13 @@ class Reader {
     if (seconds) state.seconds = *seconds;
   }
 
-  static void ReadCondition(std::string_view on, State& state) {
-    const size_t equals = on.find('=');
-    if (on.starts_with('!')) {
-      state.number = 0;
-      on.remove_prefix(1);
-    } else if (equals != on.npos) {
-      int number = 0;
-      if (!ParseValue(on.substr(equals + 1), number))
-        throw std::invalid_argument("\"" + std::string(on) + "\" has no number");
-      state.number = number;
-      on = on.substr(0, equals);
-    }
-    state.on = on;
+  static Controller::Condition ReadCondition(std::string_view text) {
+    if (text.starts_with('!')) return {text.substr(1), 0};
+    const size_t equals = text.find('=');
+    if (equals == text.npos) return {text, std::nullopt};
+    int number = 0;
+    To(number)(text.substr(equals + 1));
+    return {text.substr(0, equals), number};
   }
 
   void ReadTween(const pugi::xml_node& element, State& state) {

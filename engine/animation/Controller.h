@@ -37,13 +37,14 @@ struct AnimationId {
 //     </State>
 //   </Controller>
 //
-// `State`: `on` is what leads to it, unless set the trigger of its own name: a trigger or true bool (`Opened`), a false
-// bool (`!Opened`) or an int (`Step=2`). `from` allows it from one state only, `afterEnd` only once the state before
-// has ended. `next` follows by itself, `loop` repeats. `seconds` is by default the end of what happens in it.
+// `State`: `on` is what leads to it, unless set the trigger of its own name: triggers or true bools (`Opened`), false
+// bools (`!Opened`) or ints (`Step=2`), one of which is enough. `from` allows it from one state only, `afterEnd` only
+// once the state before has ended. `next` follows by itself, `loop` repeats. `seconds` is by default the end of what
+// happens in it.
 //
-// `Tween`: `node` is a name below the animated object, by default the object itself. What is left out of `from` and
-// `to` is the value before or that of the template. `at` is when it begins; without `seconds` the value jumps. `ease`
-// as in EaseNamed.
+// `Tween`: `node` is the path of names from the animated object, by default the object itself. What is left out of
+// `from` and `to` is the value before or that of the template. `at` is when it begins; without `seconds` the value
+// jumps. `ease` is a value of Ease.
 //
 // `Event`: calls a method of a component of the animated object, with `value` if it takes one.
 class Controller {
@@ -72,6 +73,11 @@ class Controller {
     std::string call;
     std::string value;
   };
+  // A parameter that is set, or has this number.
+  struct Condition {
+    AnimationId parameter;
+    std::optional<int> number;
+  };
   struct State {
     static constexpr int kNone = -1;
 
@@ -83,9 +89,7 @@ class Controller {
     std::vector<Curve> curves;
     std::vector<Event> events;
 
-    // What leads here: a parameter that is set, or has this number.
-    AnimationId on;
-    std::optional<int> number;
+    std::vector<Condition> on;  // any of these leads here
     int from = kNone;
     bool afterEnd = false;
   };
@@ -96,7 +100,7 @@ class Controller {
 
   int entry = 0;
   std::vector<State> states;
-  std::vector<std::string> nodes;  // an empty name is the animated object itself
+  std::vector<std::string> nodes;  // by their paths
   std::vector<Track> tracks;
 };
 

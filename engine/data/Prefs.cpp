@@ -32,8 +32,10 @@ struct Store {
 
   // The values of the present data folder.
   static Store& Open() {
-    static Store store;
-    [[maybe_unused]] static const bool forgets = (Loop::OnShutdown([] { store = Store(); }), true);
+    static Store store = [] {
+      Loop::OnShutdown([] { Open() = Store(); });
+      return Store();
+    }();
     if (const std::string path = Path(); path != store._path) {
       store = Store();
       store._path = path;

@@ -1,0 +1,238 @@
+#include "engine/bundles/BundleCache.h"
+
+#include <fmt/format.h>
+#include <sodium.h>
+
+#include <filesystem>
+
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Json.h"
+#include "engine/data/Log.h"
+#include "engine/net/Http.h"
+#include "engine/templates/Assets.h"
+
+namespace engine {
+namespace {
+
+constexpr int64_t kSlice = 256 * 1024;
+constexpr double kSliceSeconds = 60;  // a slower connection counts as none
+constexpr double kListSeconds = 10;
+
+struct FileList {
+  std::vector<BundleFile> files;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("files", files);
+  }
+};
+
+struct State {
+  std::string loadPath;
+  std::optional<FileList> offered;
+  bool isOfferOld = false;  // from an earlier run, as the host was not reached
+  std::string folder;       // of the cache, once it was read
+  FileList cached;
+};
+
+State& Get();
+
+void Forget() {
+  if (!Get().folder.empty()) Assets::RemoveFolder(Get().folder + "/content");
+  Get() = State();
+}
+
+State& Get() {
+  static State state = [] {
+    Loop::OnShutdown(Forget);
+    return State();
+  }();
+  return state;
+}
+
+// Nothing may be written or deleted outside the cache.
+bool IsSafe(const BundleFile& file) {
+  const std::filesystem::path path = file.file;
+  const bool isSafe =
+      path.has_filename() && !path.is_absolute() && std::find(path.begin(), path.end(), "..") == path.end();
+  if (!isSafe) Log::Error("The downloadable file \"{}\" is refused: its path leads out of the cache", file.file);
+  return isSafe;
+}
+
+FileList Parse(const std::string& text) {
+  FileList list = Json::Read<FileList>(text);
+  std::erase_if(list.files, [](const BundleFile& file) { return !IsSafe(file); });
+  return list;
+}
+
+// The state with the cache's own list read.
+State& Open() {
+  State& state = Get();
+  const std::string folder = Files::DataFolder() + "/bundles";
+  if (state.folder == folder) return state;
+  if (!state.folder.empty()) Assets::RemoveFolder(state.folder + "/content");
+  state.folder = folder;
+  state.cached = {};
+  Assets::AddFolder(folder + "/content");
+  const std::string path = folder + "/cached.json";
+  try {
+    if (const std::optional<std::string> text = Files::Read(path)) state.cached = Parse(*text);
+  } catch (const JsonException&) {
+    Files::SetAside(path);
+  }
+  return state;
+}
+
+void SaveCached() { Files::Write(Open().folder + "/cached.json", Json::Write(Open().cached)); }
+
+std::string PathOf(const BundleFile& file) { return Open().folder + "/content/" + file.file; }
+
+[[noreturn]] void Fail(const std::string& message, bool isDownload) {
+  throw BundleException(std::make_shared<BundleError>(BundleError{message, isDownload}));
+}
+
+// A part of a file from the load path, or all of it where the host knows no parts.
+Task<HttpAnswer> Fetch(std::string file, int64_t from, int64_t length) {
+  HttpRequest request{.url = Get().loadPath + "/" + file, .timeout = length > 0 ? kSliceSeconds : kListSeconds};
+  if (length > 0) request.headers = {{"Range", fmt::format("bytes={}-{}", from, from + length - 1)}};
+  std::string failure;
+  try {
+    auto sending = Http::Send(request);
+    HttpAnswer answer = co_await sending;
+    Http::Require(answer);
+    co_return answer;
+  } catch (const HttpException& exception) {
+    failure = exception.what();
+  }
+  Fail(fmt::format("{} could not be downloaded: {}", request.url, failure), true);
+}
+
+std::string HashOf(const std::string& bytes) {
+  unsigned char hash[crypto_hash_sha256_BYTES];
+  crypto_hash_sha256(hash, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
+  return fmt::format("{:02x}", fmt::join(hash, ""));
+}
+
+Task<> DownloadFile(BundleFile file, std::shared_ptr<detail::Operation> progress) {
+  std::string bytes;
+  while (static_cast<int64_t>(bytes.size()) < file.size) {
+    const int64_t length = std::min(kSlice, file.size - static_cast<int64_t>(bytes.size()));
+    auto fetching = Fetch(file.file, bytes.size(), length);
+    const HttpAnswer answer = co_await fetching;
+    const int64_t before = bytes.size();
+    constexpr int kPartOfIt = 206;
+    if (answer.status != kPartOfIt) bytes.clear();
+    bytes += answer.body;
+    progress->bytesDone += static_cast<int64_t>(bytes.size()) - before;
+    if (answer.status != kPartOfIt || answer.body.empty()) break;
+  }
+  if (HashOf(bytes) != file.hash) Fail(fmt::format("The download of {} is damaged", file.file), true);
+  Files::Write(PathOf(file), bytes);
+  std::vector<BundleFile>& cached = Open().cached.files;
+  std::erase_if(cached, [&](const BundleFile& old) { return old.file == file.file; });
+  cached.push_back(file);
+  SaveCached();
+}
+
+Task<FileList> FetchOffered() {
+  auto fetching = Fetch("manifest.json", 0, 0);
+  const HttpAnswer answer = co_await fetching;
+  std::string failure;
+  try {
+    const FileList offered = Parse(answer.body);
+    Files::Write(Open().folder + "/manifest.json", answer.body);
+    co_return offered;
+  } catch (const JsonException& exception) {
+    failure = exception.what();
+  }
+  Fail("The list of downloadable content is broken: " + failure, true);
+}
+
+// Gets the list of the content host; where it is not reached, the last one that was seen will do.
+Task<> RequireOffered() {
+  std::exception_ptr failure;
+  try {
+    auto fetching = FetchOffered();
+    Get().offered = co_await fetching;
+    Get().isOfferOld = false;
+    co_return;
+  } catch (const BundleException&) {
+    failure = std::current_exception();
+  }
+  const std::optional<std::string> kept = Files::Read(Open().folder + "/manifest.json");
+  if (!kept) std::rethrow_exception(failure);
+  Get().offered = Parse(*kept);
+  Get().isOfferOld = true;
+}
+
+// The files of an address, or else all with the label.
+std::vector<BundleFile> FindOffered(const std::string& key) {
+  for (const auto field : {&BundleFile::address, &BundleFile::label}) {
+    std::vector<BundleFile> found = Get().offered->files;
+    std::erase_if(found, [&](const BundleFile& file) { return file.*field != key; });
+    if (!found.empty()) return found;
+  }
+  return {};
+}
+
+}  // namespace
+
+const std::string& BundleCache::LoadPath() { return Get().loadPath; }
+void BundleCache::SetLoadPath(std::string path) {
+  Get().loadPath = std::move(path);
+  Get().offered.reset();
+}
+
+Task<std::vector<BundleFile>> BundleCache::Find(std::string key) {
+  if (!Get().offered || (Get().isOfferOld && FindOffered(key).empty())) {
+    auto offering = RequireOffered();
+    co_await offering;
+  }
+  const std::vector<BundleFile> found = FindOffered(key);
+  if (found.empty()) Fail(fmt::format("There is no downloadable content \"{}\"", key), false);
+  co_return found;
+}
+
+Task<std::vector<BundleFile>> BundleCache::FindNeeded(std::string key) {
+  auto finding = Find(std::move(key));
+  const std::vector<BundleFile> found = co_await finding;
+  std::vector<BundleFile> needed;
+  for (const BundleFile& file : Get().offered->files)
+    if (std::any_of(found.begin(), found.end(), [&](const BundleFile& one) { return one.label == file.label; }))
+      needed.push_back(file);
+  co_return needed;
+}
+
+bool BundleCache::IsCached(const BundleFile& file) {
+  const std::vector<BundleFile>& cached = Open().cached.files;
+  return Files::Exists(PathOf(file)) && std::any_of(cached.begin(), cached.end(), [&](const BundleFile& one) {
+           return one.file == file.file && one.hash == file.hash;
+         });
+}
+
+Task<> BundleCache::Download(std::vector<BundleFile> files, std::shared_ptr<detail::Operation> progress) {
+  std::erase_if(files, IsCached);
+  for (const BundleFile& file : files) progress->bytesTotal += file.size;
+  for (const BundleFile& file : files) {
+    auto downloading = DownloadFile(file, progress);
+    co_await downloading;
+  }
+}
+
+void BundleCache::Clear(const std::string& key) {
+  std::erase_if(Open().cached.files, [&](const BundleFile& file) {
+    if (file.address != key && file.label != key) return false;
+    Files::Delete(PathOf(file));
+    return true;
+  });
+  SaveCached();
+}
+
+void BundleCache::ClearAll() {
+  Files::DeleteTree(Open().folder);
+  Get().cached = {};
+  Get().offered.reset();
+}
+
+}  // namespace engine

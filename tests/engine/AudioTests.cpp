@@ -1,0 +1,97 @@
+#include <gmock/gmock.h>
+
+#include "engine/audio/AudioSource.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Log.h"
+#include "engine/scene/SceneObject.h"
+
+namespace engine {
+namespace {
+
+// A silent WAV file.
+std::string Wave(double seconds) {
+  const auto bytes = [](uint32_t value, int count) {
+    std::string text;
+    for (int i = 0; i < count; ++i) text += static_cast<char>(value >> (8 * i));
+    return text;
+  };
+  constexpr uint32_t rate = 8000;
+  const std::string samples(static_cast<size_t>(seconds * rate), '\x80');
+  const std::string format =
+      "fmt " + bytes(16, 4) + bytes(1, 2) + bytes(1, 2) + bytes(rate, 4) + bytes(rate, 4) + bytes(1, 2) + bytes(8, 2);
+  const std::string data = "data" + bytes(samples.size(), 4) + samples;
+  return "RIFF" + bytes(4 + format.size() + data.size(), 4) + "WAVE" + format + data;
+}
+
+Asset<AudioClip> Clip(double seconds) { return {"clip", AudioClip::FromBytes("clip", Wave(seconds))}; }
+
+class AudioTests : public testing::Test {
+ protected:
+  ~AudioTests() override {
+    source->Owner().Destroy();
+    Loop::Shutdown();
+  }
+  const Ref<AudioSource> source = SceneObject::Create("Sounds")->Add<AudioSource>();
+};
+
+TEST_F(AudioTests, WithoutADeviceAClipEndsByGameTime) {
+  source->SetClip(Clip(0.5));
+  EXPECT_FALSE(source->IsPlaying());
+  source->Play();
+  Loop::Step(0.4);
+  EXPECT_TRUE(source->IsPlaying());
+  source->Play();  // from the start
+  Loop::Step(0.4);
+  EXPECT_TRUE(source->IsPlaying());
+  Loop::Step(0.2);
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTests, GoesOnWhereItWasPaused) {
+  source->SetClip(Clip(0.5));
+  source->Play();
+  Loop::Step(0.3);
+  source->Pause();
+  Loop::Step(1);
+  EXPECT_FALSE(source->IsPlaying());
+  source->Resume();
+  Loop::Step(0.1);
+  EXPECT_TRUE(source->IsPlaying());
+  Loop::Step(0.2);
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTests, ALoopPlaysUntilItIsStopped) {
+  source->SetClip(Clip(0.5));
+  source->SetLoop(true);
+  source->Play();
+  Loop::Step(10);
+  EXPECT_TRUE(source->IsPlaying());
+  source->Stop();
+  EXPECT_FALSE(source->IsPlaying());
+  source->Resume();
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTests, MissingAndBrokenSoundsAreLoggedAndPlayNothing) {
+  const LogCapture log;
+  for (const auto& clip : {AudioClip::Load("Audio/nothing"), AudioClip::FromBytes("noise", "RIFF, but no sound")}) {
+    source->SetClip({"", clip});
+    source->Play();
+    EXPECT_FALSE(source->IsPlaying());
+  }
+  EXPECT_TRUE(log.Has("Audio/nothing"));
+  EXPECT_TRUE(log.Has("noise"));
+}
+
+TEST_F(AudioTests, AGroupIsAsLoudAsItsDecibels) {
+  const Ref<MixerGroup> group = source->Owner().Add<MixerGroup>();
+  EXPECT_FLOAT_EQ(group->Loudness(), 1);
+  group->Set("volume", -20);
+  group->Set("pitch", 1.4f);
+  EXPECT_FLOAT_EQ(group->Loudness(), 0.1f);
+  EXPECT_FLOAT_EQ(group->Get("pitch"), 1.4f);
+}
+
+}  // namespace
+}  // namespace engine
