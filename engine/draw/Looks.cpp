@@ -149,7 +149,8 @@ class Reader {
                    {"color", To(style.color)},
                    {"lineHeight", To(style.lineHeight)},
                    {"spacing", To(style.spacing)},
-                   {"smallest", To(style.smallest)}});
+                   {"smallest", To(style.smallest)},
+                   {"wraps", [&](const auto& attribute) { style.wraps = attribute.as_bool(); }}});
       if (!style.font) throw std::runtime_error("a font is missing");
       _book.styles.Add(name, style);
     } else if (kind == "Mark") {

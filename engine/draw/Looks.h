@@ -24,6 +24,7 @@ struct TextStyle {
   float lineHeight = 1.25f;  // of the size
   float spacing = 0;         // between letters, of the size
   float smallest = 1;        // a text too large for its box shrinks down to this share of its size
+  bool wraps = true;         // false keeps each line whole
 };
 
 // What `<style=name>` changes inside a text.

@@ -60,6 +60,7 @@ struct Painter::State {
   std::vector<uint64_t> tiles;
   std::vector<uint64_t> tilesBefore;
   std::vector<Area> changes;
+  bool wantsAnotherFrame = false;
 
   PixelArea Screen() const { return {0, 0, pixels.width, pixels.height}; }
   int Columns() const { return (pixels.width + kTile - 1) / kTile; }
@@ -176,7 +177,10 @@ void Painter::Begin(int width, int height, Color background) {
   state.opacity = 1;
   state.clips.clear();
   state.shapes.clear();
+  state.wantsAnotherFrame = false;
 }
+
+bool Painter::WantsAnotherFrame() const { return _state->wantsAnotherFrame; }
 
 const std::vector<Area>& Painter::Finish() {
   State& state = *_state;
@@ -289,30 +293,34 @@ void Painter::Draw(const Look& look, LookState state, const Area& area, const Pa
   const Box& box = look.At(state);
   Draw(box, area, paint);
   if (const auto& sprite = look.sprites[static_cast<size_t>(state)]) {
-    Draw(*sprite, area.Moved({0, -box.sink}), paint);
+    Paint content = paint;
+    content.color.a *= box.contentOpacity;
+    Draw(*sprite, area.Moved({0, -box.sink}), content);
   }
 }
 
 void Painter::Draw(const Sprite& sprite, const Area& area, const Paint& paint) {
   const Transform& transform = _state->toPixels;
   if (sprite.IsEmpty() || area.IsEmpty() || transform.Determinant() == 0) return;
-  PictureShape shape{nullptr, {}, paint.color};
   Shape drawn;
-  if (IsUpright(transform)) {
-    drawn.visible = _state->ToPixels(area, true);
-    if (drawn.visible.And(_state->Screen()).IsEmpty()) return;
-    shape.pixels = sprite.At(drawn.visible.Width(), drawn.visible.Height());
-  } else {
-    const Vector2 size = area.Size() * Vector2{transform.x.Length(), transform.y.Length()};
-    const int width = std::max(1, Round(size.x)), height = std::max(1, Round(size.y));
-    drawn.visible = _state->ToPixels(area, false);
-    if (drawn.visible.And(_state->Screen()).IsEmpty()) return;
-    shape.pixels = sprite.At(width, height);
-    const Vector2 scale = Vector2{static_cast<float>(width), static_cast<float>(height)} / area.Size();
+  const bool isUpright = IsUpright(transform);
+  drawn.visible = _state->ToPixels(area, isUpright);
+  if (drawn.visible.And(_state->Screen()).IsEmpty()) return;
+  int width = drawn.visible.Width(), height = drawn.visible.Height();
+  if (!isUpright) {
+    width = std::max(1, Round(area.Size().x * transform.x.Length()));
+    height = std::max(1, Round(area.Size().y * transform.y.Length()));
+  }
+  PictureShape shape{sprite.At(width, height), {}, paint.color};
+  if (!shape.pixels) return;
+  const bool isExact = shape.pixels->width == width && shape.pixels->height == height;
+  if (!isExact) _state->wantsAnotherFrame = true;
+  if (!isUpright || !isExact) {
+    const Vector2 scale =
+        Vector2{static_cast<float>(shape.pixels->width), static_cast<float>(shape.pixels->height)} / area.Size();
     shape.toPicture = Transform{{scale.x, 0}, {0, -scale.y}, {-area.min.x * scale.x, area.max.y * scale.y}} *
                       _state->Down().Inverse();
   }
-  if (!shape.pixels) return;
   drawn.finish.area = drawn.visible;
   Hash hash;
   hash.Add(shape.pixels->id, drawn.visible);

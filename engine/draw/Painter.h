@@ -34,6 +34,8 @@ class Painter {
   // A frame of so many pixels begins, and ends with Finish, which returns the changed regions in pixels.
   void Begin(int width, int height, Color background);
   const std::vector<Area>& Finish();
+  // Whether the same frame, drawn once more, would look better: pictures get sharp when they keep their size.
+  bool WantsAnotherFrame() const;
 
   // From now on positions are in a space that leads to the screen this way; the screen has its origin at the bottom
   // left and y points up.

@@ -1,5 +1,7 @@
 #include "engine/draw/Raster.h"
 
+#include <cstring>
+
 namespace engine {
 namespace {
 
@@ -23,6 +25,25 @@ inline uint32_t Scale(uint32_t color, uint32_t by) {
 }
 
 inline uint32_t Over(uint32_t below, uint32_t above) { return above + Scale(below, 255 - (above >> 24)); }
+
+// Lays one translucent colour over a row.
+void BlendRow(uint32_t* row, int count, uint32_t color) {
+  // Single bytes in stretches of a fixed length are what the compiler turns into vector instructions.
+  constexpr int kPixels = 16;
+  std::array<uint8_t, kPixels * 4> above;
+  for (int i = 0; i < kPixels; ++i) std::memcpy(&above[i * 4], &color, 4);
+  const auto rest = static_cast<uint16_t>(255 - (color >> 24));
+  for (; count >= kPixels; count -= kPixels, row += kPixels) {
+    std::array<uint8_t, kPixels * 4> pixels;
+    std::memcpy(pixels.data(), row, pixels.size());
+    for (size_t i = 0; i < pixels.size(); ++i) {
+      const auto scaled = static_cast<uint16_t>(pixels[i] * rest + 128);
+      pixels[i] = static_cast<uint8_t>(above[i] + (static_cast<uint16_t>(scaled + (scaled >> 8)) >> 8));
+    }
+    std::memcpy(row, pixels.data(), pixels.size());
+  }
+  for (; count > 0; --count, ++row) *row = Over(*row, color);
+}
 
 // Each part of the one times that part of the other.
 uint32_t Multiply(uint32_t color, const std::array<uint32_t, 4>& by) {
@@ -103,7 +124,7 @@ float Hills(float x, float y) {
 
 void ApplyEffects(uint32_t* row, int y, int left, int right, const Finish& finish) {
   constexpr uint32_t kInk = 0xFF2A2D43;
-  constexpr float kHillsAcross = 14;
+  constexpr float kHillsAcross = 8;
   const PixelArea& area = finish.area;
   const float width = std::max(1, area.Width()), v = ShareOfHeight(area, y);
   const float fillEnd = area.left + finish.fill * width;
@@ -120,9 +141,9 @@ void ApplyEffects(uint32_t* row, int y, int left, int right, const Finish& finis
     float rest = finish.fill < 1 ? std::clamp(fillEnd - x, 0.0f, 1.0f) : 1;
     if (finish.dissolved > 0) {
       const float scale = kHillsAcross / width;
-      const float hills = 0.7f * Hills((x - area.left) * scale, (y - area.top) * scale) +
-                          0.3f * Hills((x - area.left) * scale * 3, (y - area.top) * scale * 3);
-      rest *= std::clamp((hills - finish.dissolved) / 0.08f + 1 - finish.dissolved, 0.0f, 1.0f);
+      const float hills = 0.85f * Hills((x - area.left) * scale, (y - area.top) * scale) +
+                          0.15f * Hills((x - area.left) * scale * 3, (y - area.top) * scale * 3);
+      rest *= std::clamp((hills - finish.dissolved) / 0.12f + 1 - finish.dissolved, 0.0f, 1.0f);
     }
     if (rest < 1) pixel = Scale(pixel, static_cast<uint32_t>(rest * 255 + 0.5f));
   }
@@ -180,10 +201,11 @@ void Raster::Draw(const Box& box, const PixelArea& body, const Transform* toBody
   add(sink, box.border.a >= 1 ? border / 2 : 0, box.fill, box.bottom.value_or(box.fill), 0);
   if (border > 0) add(sink, 0, box.border, box.border, border);
 
-  FillRows(finish.area, finish, [&](int y, int left, int right, uint32_t* row) {
-    std::fill_n(row, right - left, 0);
+  // Lays the box over what is in the row.
+  const auto blendRow = [&](int y, int left, int right, uint32_t* row, float opacity) {
     for (const Layer& layer : layers) {
-      const uint32_t color = Pack(Between(layer.top, layer.bottom, ShareOfHeight(body, y)));
+      const Color shade = Between(layer.top, layer.bottom, ShareOfHeight(body, y));
+      const uint32_t color = Pack(shade.WithAlpha(shade.a * opacity));
       const auto blend = [&](int x, float coverage) {
         uint32_t& pixel = row[x - left];
         pixel = Over(pixel, Scale(color, static_cast<uint32_t>(coverage * 255 + 0.5f)));
@@ -212,7 +234,7 @@ void Raster::Draw(const Box& box, const PixelArea& body, const Transform* toBody
         if (color >> 24 == 255) {
           std::fill(row + begin - left, row + end - left, color);
         } else {
-          for (int x = begin; x < end; ++x) row[x - left] = Over(row[x - left], color);
+          BlendRow(row + begin - left, end - begin, color);
         }
       };
       if (hole.fullBegin < hole.fullEnd) {
@@ -226,7 +248,19 @@ void Raster::Draw(const Box& box, const PixelArea& body, const Transform* toBody
         blendEdges(span.fullEnd, span.end);
       }
     }
-  });
+  };
+  const PixelArea part = finish.area.And(_region);
+  if (finish.HasEffects() || (finish.opacity < 1 && layers.size() > 1)) {
+    FillRows(part, finish, [&](int y, int left, int right, uint32_t* row) {
+      std::fill_n(row, right - left, 0);
+      blendRow(y, left, right, row, 1);
+    });
+    return;
+  }
+  for (int y = part.top; y < part.bottom; ++y) {
+    blendRow(y, part.left, part.right, &_pixels.data[static_cast<size_t>(y) * _pixels.width + part.left],
+             finish.opacity);
+  }
 }
 
 void Raster::Draw(const Pixels& picture, const Transform* toPicture, Color tint, const Material* material,

@@ -11,8 +11,8 @@ namespace engine {
 namespace {
 
 constexpr int kLargestSide = 8192;
-// A picture that changes its size all the time would fill the memory.
-constexpr size_t kRastersKept = 3;
+constexpr size_t kRastersKept = 6;
+constexpr size_t kNewSizesKept = 8;
 
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
@@ -151,6 +151,19 @@ std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
     if (raster.width != width || raster.height != height) continue;
     raster.lastUse = ++uses;
     return raster.pixels;
+  }
+  const std::pair size(width, height);
+  const auto asked = std::find(_newSizes.begin(), _newSizes.end(), size);
+  if (asked != _newSizes.end()) {
+    _newSizes.erase(asked);
+  } else {
+    for (const Raster& raster : _rasters) {
+      const float growth = static_cast<float>(width) / raster.width;
+      if (!raster.pixels || growth < 0.5f || growth > 1.6f) continue;
+      _newSizes.push_back(size);
+      if (_newSizes.size() > kNewSizesKept) _newSizes.pop_front();
+      return raster.pixels;
+    }
   }
   std::shared_ptr<const Pixels> pixels;
   if (_original) {

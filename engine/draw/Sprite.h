@@ -1,9 +1,11 @@
 #pragma once
 
 #include <cstdint>
+#include <deque>
 #include <filesystem>
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Vector2.h"
@@ -36,7 +38,9 @@ class Sprite {
   Vector2 Size() const { return _size; }
   bool IsEmpty() const { return _size.x <= 0 || _size.y <= 0; }
 
-  // The picture with so many pixels, for the painter; null when there is nothing to show.
+  // The picture with so many pixels, for the painter; null when there is nothing to show. What is asked for in a new
+  // size may get one of nearly that size, which is quicker; asked again, it gets its own. So pictures grow and shrink
+  // smoothly, and are sharp at rest.
   std::shared_ptr<const Pixels> At(int width, int height) const;
 
  private:
@@ -53,6 +57,7 @@ class Sprite {
   bool _isSvg = false;
   std::shared_ptr<const Pixels> _original;
   mutable std::vector<Raster> _rasters;
+  mutable std::deque<std::pair<int, int>> _newSizes;
 };
 
 }  // namespace engine

@@ -134,6 +134,25 @@ std::vector<Line> BreakLines(const std::u32string& letters, const std::vector<fl
   return lines;
 }
 
+// Makes the lines about equally wide without needing more of them, so that no word is left alone.
+std::vector<Line> Balance(const std::u32string& letters, const std::vector<float>& widths, std::vector<Line> lines) {
+  float widest = 0;
+  for (const Line& line : lines) widest = std::max(widest, line.width);
+  float tooNarrow = 0;
+  for (int step = 0; step < 8; ++step) {
+    const float width = (tooNarrow + widest) / 2;
+    bool brokenWord;
+    std::vector<Line> narrower = BreakLines(letters, widths, width, &brokenWord);
+    if (brokenWord || narrower.size() > lines.size()) {
+      tooNarrow = width;
+    } else {
+      widest = width;
+      lines = std::move(narrower);
+    }
+  }
+  return lines;
+}
+
 // Adds what the painter wants to know at once.
 void Finish(TextLayout::Content& content) {
   constexpr float kLarge = std::numeric_limits<float>::max();
@@ -188,18 +207,21 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, Vector2 bo
   }
 
   // The largest size, down to the smallest allowed, at which everything has room.
+  const bool wraps = options.wrap && style.wraps;
   std::vector<Line> lines;
   float size = style.size;
   for (float share = 1;; share = std::max(share - 0.03f, style.smallest)) {
     size = style.size * share;
     bool brokenWord;
     const float room = box.x / size + 0.001f;
-    lines = BreakLines(letters, widths, options.wrap ? room : kEndless, &brokenWord);
-    const bool isTooWide = !options.wrap && std::any_of(lines.begin(), lines.end(),
-                                                        [room](const Line& line) { return line.width > room; });
+    lines = BreakLines(letters, widths, wraps ? room : kEndless, &brokenWord);
+    const bool isTooWide =
+        !wraps && std::any_of(lines.begin(), lines.end(), [room](const Line& line) { return line.width > room; });
     const float height = ((lines.size() - 1) * style.lineHeight + 1) * size;
     if (share <= style.smallest || (!brokenWord && !isTooWide && height <= box.y)) break;
   }
+
+  if (options.align == Align::Center && lines.size() > 1) lines = Balance(letters, widths, std::move(lines));
 
   const float lineHeight = style.lineHeight * size;
   content->lineCount = static_cast<int>(lines.size());

@@ -56,7 +56,7 @@ struct Window::State {
   }
 
   void Draw() {
-    if (!shown || (!isStale && !SceneTree::NeedsDrawing())) return;
+    if (!shown || !(isStale || painter.WantsAnotherFrame() || SceneTree::NeedsDrawing())) return;
     painter.Begin(shown->w, shown->h, background);
     SceneTree::Draw(painter);
     std::vector<Area> changes = painter.Finish();
