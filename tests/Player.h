@@ -68,10 +68,11 @@ class Player {
   static void Shoot(const std::string& name) {
     const Vector2 size = Screen::Size();
     Painter painter;
-    painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), Looks::GetColor("paper"));
-    SceneTree::Draw(painter);
-    painter.Finish();
-    std::filesystem::create_directories(kShotsFolder);
+    do {
+      painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), Looks::GetColor("paper"));
+      SceneTree::Draw(painter);
+      painter.Finish();
+    } while (painter.WantsAnotherFrame());
     painter.SavePng(std::filesystem::path(kShotsFolder) / (name + ".png"));
   }
 
