@@ -2,6 +2,7 @@
 
 #include "engine/data/Log.h"
 #include "engine/data/ProtectedFile.h"
+#include "engine/device/Device.h"
 
 namespace game {
 
@@ -14,7 +15,7 @@ constexpr char kEncryptedFilesExtension[] = ".actk";
 
 EncryptedFilesHandler::EncryptedFilesHandler(IUserIdProvider& userIdProvider)
     : _userIdProvider(userIdProvider),
-      _deviceUniqueId(ProtectedFile::InstallationId()),
+      _deviceUniqueId(engine::Device::Info().id),
       _offlineModePassword("offline " + ProtectedFile::InstallationId()) {}
 
 std::string EncryptedFilesHandler::PasswordOf(const std::string& fileName, PasswordType passwordType) const {

@@ -9,11 +9,21 @@ namespace game {
 struct LogType {
   AppLogType logType = AppLogType::Exception;
   bool isEnabled = false;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("logType", logType)("isEnabled", isEnabled);
+  }
 };
 
 // The levels that testers see.
 struct LogServiceObject {
   std::vector<LogType> logTypeData;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("logTypeData", logTypeData);
+  }
 
   // In their order, each once.
   std::vector<AppLogType> GetEnabledLogTypes() const {

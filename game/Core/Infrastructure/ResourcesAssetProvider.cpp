@@ -1,4 +1,4 @@
-#include "game/Core/Feature/ResourcesAssetProvider.h"
+#include "game/Core/Infrastructure/ResourcesAssetProvider.h"
 
 #include "engine/data/Log.h"
 

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/data/Files.h"
+#include "engine/data/Json.h"
+#include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
+
+namespace game {
+
+// A settings record that ships with the game: "settings/<key>.json". Where it is missing or broken, which is logged,
+// the record's own values hold.
+template <engine::Record T>
+T LoadSettings(const std::string& key) {
+  T settings;
+  const std::string file = engine::Assets::Find("settings", key, {".json"});
+  try {
+    engine::Json::Fill(settings, engine::Files::Read(file).value_or(""));
+    return settings;
+  } catch (const std::exception& exception) {
+    engine::Log::Error("Settings \"{}\": {}", key, exception.what());
+    return T();
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#include "game/Helpers/Feature/HelpersGlobalInstaller.h"
+
+#include "engine/core/Loop.h"
+#include "game/Core/Infrastructure/Settings.h"
+#include "game/Helpers/Feature/AndroidDebugMode.h"
+#include "game/Helpers/Feature/ApplicationEventsProvider.h"
+#include "game/Helpers/Feature/UnbiasedTime.h"
+
+namespace game {
+
+void HelpersInstaller::InstallBindings(engine::Container& module) const {
+  module.Bind<IApplicationEventsProvider, engine::IInitializable>().To<ApplicationEventsProvider>().AsCached();
+}
+
+void HelpersGlobalInstaller::InstallBindings(engine::Container& project) {
+  GlobalInstallerBase::InstallBindings(project);
+  project.Bind<IDebugMode>().To<AndroidDebugMode>().AsSingle().NonLazy();
+  project.Bind<IUnbiasedTime>().To<UnbiasedTime>().AsCached();
+  BindFromResolveGetter<IApplicationEventsProvider, engine::IInitializable>(project).AsCached();
+  const auto loadWebServers = [](engine::Container&) {
+    return std::make_shared<WebServers>(LoadSettings<WebServers>("WebServers"));
+  };
+  project.Bind<WebServers>().ToFactory(loadWebServers).AsSingle();
+  engine::Loop::SetTargetRate(60);
+}
+
+}  // namespace game

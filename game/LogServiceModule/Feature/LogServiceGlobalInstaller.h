@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Core/Infrastructure/Settings.h"
+#include "game/LogServiceModule/Feature/DebugLogHandler.h"
+#include "game/LogServiceModule/Feature/LogService.h"
+#include "game/LogServiceModule/Feature/LogServiceInitializer.h"
+
+namespace game {
+
+// To be the first in the list of modules: what others log while they start goes through its filter.
+struct LogServiceGlobalInstaller {
+  void InstallBindings(engine::Container& project) const {
+    const auto load = [](engine::Container&) {
+      return std::make_shared<LogServiceObject>(LoadSettings<LogServiceObject>("LogServiceObject"));
+    };
+    project.Bind<LogServiceObject>().ToFactory(load).AsSingle();
+    project.Bind<engine::IInitializable>().To<LogServiceInitializer>().AsSingle();
+    project.Bind<ILogHandler>().To<DebugLogHandler>().AsSingle();
+    project.Bind<ILogService>().To<LogService>().AsSingle();
+  }
+};
+
+}  // namespace game
