@@ -144,7 +144,29 @@ std::vector<Font::Glyph> Font::Shape(std::u32string_view text) const {
     }
     start = end;
   }
+  PartDots(text, glyphs);
   return glyphs;
+}
+
+// The Ukrainian word "її" is frequent, and in Inter's bold weights the dots of its letters run into each other.
+void Font::PartDots(std::u32string_view text, std::vector<Glyph>& glyphs) {
+  constexpr char32_t kLarge = U'Ї', kSmall = U'ї';
+  constexpr float kGap = 0.02f, kUnderLarge = 0.05f;
+  for (size_t i = 1; i < glyphs.size(); ++i) {
+    Glyph& glyph = glyphs[i - 1];
+    const char32_t letter = text[glyph.letter], next = text[glyphs[i].letter];
+    if ((letter != kLarge && letter != kSmall) || (next != kLarge && next != kSmall)) continue;
+    hb_glyph_extents_t ink, nextInk;
+    if (!hb_font_get_glyph_extents(glyph.font->_face->shaper, glyph.id, &ink) ||
+        !hb_font_get_glyph_extents(glyphs[i].font->_face->shaper, glyphs[i].id, &nextInk)) {
+      continue;
+    }
+    const float end = (ink.x_bearing + ink.width) / glyph.font->_face->unitsPerEm;
+    const float begin = glyph.advance + nextInk.x_bearing / glyphs[i].font->_face->unitsPerEm;
+    if (end <= begin) continue;
+    // The dots of a small letter only have to clear the stem of a large one.
+    glyph.advance += letter == kLarge && next == kSmall ? kUnderLarge : end - begin + kGap;
+  }
 }
 
 const Font::Coverage& Font::Rasterise(uint32_t glyph, Vector2 x, Vector2 y, float shift) const {

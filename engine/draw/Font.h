@@ -52,6 +52,7 @@ class Font {
 
   bool HasOwnGlyph(char32_t letter) const;
   const Font* FontFor(char32_t letter) const;
+  static void PartDots(std::u32string_view text, std::vector<Glyph>& glyphs);
 
   std::unique_ptr<Face> _face;
   std::vector<const Font*> _fallbacks;
