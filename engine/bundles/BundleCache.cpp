@@ -95,7 +95,9 @@ std::string PathOf(const BundleFile& file) { return Open().folder + "/content/" 
 // A part of a file from the load path, or all of it where the host knows no parts.
 Task<HttpAnswer> Fetch(std::string file, int64_t from, int64_t length) {
   HttpRequest request{.url = Get().loadPath + "/" + file, .timeout = length > 0 ? kSliceSeconds : kListSeconds};
-  if (length > 0) request.headers = {{"Range", fmt::format("bytes={}-{}", from, from + length - 1)}};
+  if (length > 0)
+    request.headers = {{"Range", fmt::format("bytes={}-{}", from, from + length - 1)},
+                       {"Accept-Encoding", "identity"}};  // a part of packed data can't be unpacked
   std::string failure;
   try {
     auto sending = Http::Send(request);

@@ -57,7 +57,7 @@ const Culture* Culture::Find(std::string_view name) {
   static const Culture none("");
   if (name.empty()) return &none;
   for (const Culture& culture : All())
-    if (EqualInAnyCase(culture._name, name)) return &culture;
+    if (EqualNames(culture._name, name)) return &culture;
   return nullptr;
 }
 

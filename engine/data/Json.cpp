@@ -16,11 +16,6 @@ const Node& NodeAt(const void* node) { return *static_cast<const Node*>(node); }
   throw JsonException(fmt::format("expected {}, found {}", expected, node.type_name()));
 }
 
-bool EqualInAnyCase(std::string_view a, std::string_view b) {
-  const auto lower = [](char letter) { return letter >= 'A' && letter <= 'Z' ? letter + ('a' - 'A') : letter; };
-  return std::equal(a.begin(), a.end(), b.begin(), b.end(), [&](char x, char y) { return lower(x) == lower(y); });
-}
-
 }  // namespace
 
 void JsonWriter::WriteNumber(int64_t number) { text += fmt::format_int(number).c_str(); }
@@ -97,7 +92,7 @@ std::optional<JsonValue> JsonValue::Find(std::string_view name, JsonKeys keys) c
   const Node& node = NodeAt(_node);
   auto found = node.find(name);
   if (found == node.end() && keys == JsonKeys::AnyCase)
-    for (found = node.begin(); found != node.end() && !EqualInAnyCase(found.key(), name);) ++found;
+    for (found = node.begin(); found != node.end() && !EqualNames(found.key(), name);) ++found;
   if (found == node.end()) return std::nullopt;
   return JsonValue(&*found);
 }

@@ -2,6 +2,8 @@
 
 #include <unicode/unistr.h>
 
+#include <algorithm>
+
 namespace engine {
 
 std::u16string ToUtf16(std::string_view text) {
@@ -12,6 +14,11 @@ std::u16string ToUtf16(std::string_view text) {
 std::string ToUtf8(std::u16string_view text) {
   std::string converted;
   return icu::UnicodeString(false, text.data(), text.size()).toUTF8String(converted);
+}
+
+bool EqualNames(std::string_view a, std::string_view b) {
+  const auto lower = [](char letter) { return letter >= 'A' && letter <= 'Z' ? letter + ('a' - 'A') : letter; };
+  return std::equal(a.begin(), a.end(), b.begin(), b.end(), [&](char x, char y) { return lower(x) == lower(y); });
 }
 
 }  // namespace engine

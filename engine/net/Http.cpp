@@ -2,14 +2,18 @@
 
 #include <curl/curl.h>
 
-#include "engine/data/Culture.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Unicode.h"
 #include "engine/net/NetworkTransport.h"
 
 namespace engine {
 namespace {
 
 std::shared_ptr<IHttpTransport>& Transport() {
-  static std::shared_ptr<IHttpTransport> transport;
+  static std::shared_ptr<IHttpTransport> transport = [] {
+    Loop::OnShutdown([] { Transport().reset(); });
+    return std::shared_ptr<IHttpTransport>();
+  }();
   return transport;
 }
 
@@ -17,7 +21,7 @@ std::shared_ptr<IHttpTransport>& Transport() {
 
 std::string HttpAnswer::Header(std::string_view name) const {
   for (const auto& [key, value] : headers)
-    if (Culture::EqualInAnyCase(key, name)) return value;
+    if (EqualNames(key, name)) return value;
   return "";
 }
 

@@ -56,7 +56,7 @@ class Http {
   // Makes a text part of an address; a blank becomes "%20".
   static std::string Escape(std::string_view text);
 
-  // The network, unless another is set; nothing gives it back.
+  // Until the loop's shutdown requests go this way, and not over the network.
   static void SetTransport(std::shared_ptr<IHttpTransport> transport);
 };
 

@@ -32,8 +32,7 @@ class BundleTest : public testing::Test {
  protected:
   BundleTest() {
     Files::SetDataFolder(folder);
-    Http::SetTransport(transport);
-    Bundles::SetLoadPath("https://host/dlc");
+    Connect();
     Offer("spring/song", "Spring", "notes/spring/song.txt", std::string(600'000, 's'));
     Offer("spring/card", "Spring", "notes/spring/card.txt", "card");
     Offer("spring/window", "Spring", "templates/spring/window.xml", "<Window/>");
@@ -42,6 +41,11 @@ class BundleTest : public testing::Test {
   ~BundleTest() override {
     Loop::Shutdown();
     std::filesystem::remove_all(folder);
+  }
+
+  void Connect() {
+    Http::SetTransport(transport);
+    Bundles::SetLoadPath("https://host/dlc");
   }
 
   void Offer(const std::string& address, const std::string& label, const std::string& file, const std::string& text) {
@@ -103,7 +107,7 @@ TEST_F(BundleTest, LoadingBringsWhatIsMissingAndWorksOfflineAfterwards) {
   EXPECT_EQ(Finish(Bundles::Load<Note>("spring/card")).Result()->text, "card");
   Loop::Shutdown();
   isOffline = true;
-  Bundles::SetLoadPath("https://host/dlc");
+  Connect();
   AssetRef song("spring/song");
   EXPECT_EQ(Finish(song.Load<Note>()).Result()->text.size(), 600'000u);
   EXPECT_TRUE(song.Get<Note>());
