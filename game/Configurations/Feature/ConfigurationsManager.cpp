@@ -70,8 +70,8 @@ Task<> ConfigurationsManager::LoadCollections(ConfigLoadOptions options, UserSeg
     for (IConfigProvider* provider : providers) {
       if (token.stop_requested()) co_return;
       _currentProvider = provider;
-      const bool isLoaded = co_await TryProvider(*provider, _endpointBuilder.BuildConfigsEndpoint(options.baseDomain),
-                                                 user, options.configBatchRequest, token);
+      const std::string endpoint = _endpointBuilder.BuildConfigsEndpoint(options.baseDomain);
+      const bool isLoaded = co_await TryProvider(*provider, endpoint, user, options.configBatchRequest, token);
       if (!isLoaded) continue;
       _inited = true;
       Log::Info("[Configurations] Configurations loaded by: {}",

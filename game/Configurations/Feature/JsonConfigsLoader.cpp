@@ -46,7 +46,8 @@ std::string Unpack(const std::string& body, const std::string& url) {
 }  // namespace
 
 engine::Task<std::string> JsonConfigsLoader::Download(std::string url) {
-  engine::HttpAnswer answer = co_await engine::Http::Send({.url = url});
+  engine::HttpRequest request{.url = url};
+  engine::HttpAnswer answer = co_await engine::Http::Send(request);
   engine::Http::Require(answer);
   std::string error;
   try {
@@ -55,7 +56,8 @@ engine::Task<std::string> JsonConfigsLoader::Download(std::string url) {
     error = e.what();
   }
   try {
-    answer = co_await engine::Http::Send({.url = url + ".json"});
+    request.url += ".json";
+    answer = co_await engine::Http::Send(request);
     engine::Http::Require(answer);
   } catch (const engine::HttpException&) {
     throw std::runtime_error("Failed to load " + url + ". Error: " + error);

@@ -47,7 +47,8 @@ void ToMessage(const BatchFileEntity& batch, content::BatchFileEntity& message) 
 }  // namespace
 
 engine::Task<std::string> ProtobufConfigsLoader::Download(std::string url) {
-  engine::HttpAnswer answer = co_await engine::Http::Send({.url = url});
+  engine::HttpRequest request{.url = std::move(url)};
+  engine::HttpAnswer answer = co_await engine::Http::Send(std::move(request));
   engine::Http::Require(answer);
   co_return std::move(answer.body);
 }

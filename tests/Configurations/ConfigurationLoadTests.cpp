@@ -1,0 +1,256 @@
+#include <gtest/gtest.h>
+
+#include "content/BatchFileEntityContainer.pb.h"
+#include "content/GameplaySettings.pb.h"
+#include "content/LocalizationCollection.pb.h"
+#include "content/SegmentFileEntityContainer.pb.h"
+#include "content/SegmentProperties.pb.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "engine/net/ScriptedTransport.h"
+#include "game/AntiFraudModule/Feature/CachedFilesMigrator.h"
+#include "game/AntiFraudModule/Feature/EncryptedFilesHandler.h"
+#include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
+#include "game/Configurations/Infrastructure/IConfigurationsManager.h"
+#include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/GameCommon/Infrastructure/IWeightedSelectionService.h"
+#include "game/Helpers/Infrastructure/IDebugMode.h"
+#include "game/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+
+namespace game {
+namespace {
+
+using engine::Files;
+using engine::Loop;
+
+struct NoUser final : IUserIdProvider {
+  std::string UserId() const override { return ""; }
+};
+struct NoDebugLink final : IDebugMode {
+  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
+  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
+  void RememberUserAsTester() override {}
+  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
+};
+struct FirstItem final : IWeightedSelectionService {
+  size_t Draw(const std::vector<int>&, Rule) override { return 0; }
+  void ReportFallback() override {}
+};
+struct CrashReports final : ICrashlyticsManager {
+  bool IsInitialized() const override { return true; }
+  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
+  void SendLog(const std::string&) override {}
+  void SendException(const std::exception& exception) override { messages.push_back(exception.what()); }
+  std::vector<std::string> messages;
+};
+
+// What a start of the game makes new.
+struct Game {
+  Game() {
+    container.Bind<IUserIdProvider>().To<NoUser>().AsSingle();
+    container.Bind<IDebugMode>().To<NoDebugLink>().AsSingle();
+    container.Bind<IWeightedSelectionService>().To<FirstItem>().AsSingle();
+    container.Bind<ICrashlyticsManager>().ToInstance(crashReports);
+    container.Bind<IEncryptedFilesHandler>().To<EncryptedFilesHandler>().AsSingle();
+    container.Bind<ICachedFilesMigrator>().To<CachedFilesMigrator>().AsSingle();
+    container.Install<ConfigurationsGlobalInstaller>();
+  }
+
+  // Loads for at most so many seconds.
+  bool Load(double seconds = 60, engine::CancellationToken token = {}) {
+    Manager().LoadCollections({.segmentName = "default"}, token).Forget();
+    return Loop::RunUntil([this] { return Manager().Inited(); }, seconds);
+  }
+  IConfigurationsManager& Manager() { return container.Resolve<IConfigurationsManager>(); }
+  int ErrorsPerLevel() { return container.Resolve<GameplaySettings>()->ErrorsPerLevel(); }
+
+  engine::Container container;
+  CrashReports crashReports;
+};
+
+class ConfigurationLoad : public testing::Test {
+ protected:
+  ConfigurationLoad() {
+    Files::SetDataFolder(folder);
+    engine::Http::SetTransport(transport);
+    Serve(1, R"({"errorsPerLevel": 3})");
+  }
+  ~ConfigurationLoad() override {
+    Loop::Shutdown();
+    Files::DeleteTree(folder);
+  }
+
+  // Serves two configurations as protocol buffers; the settings in this version.
+  void Serve(int version, const std::string& settings) {
+    content::SegmentProperties properties;
+    properties.set_id("default");
+    properties.set_android(true);
+    content::SegmentFileEntityContainer segments;
+    content::SegmentFileEntity& segment = *segments.add_items();
+    segment.set_segmentname("default");
+    segment.set_bytesegmentproperties(properties.SerializeAsString());
+    content::BatchFileEntityContainer batches;
+    const auto add = [&](const char* name, int v, const std::string& json) {
+      content::ConfigVariantForSegment& link = *segment.add_linkedconfigs();
+      content::BatchFileEntity& batch = *batches.add_items();
+      link.set_configname(name);
+      batch.set_config(name);
+      link.set_variantname("default");
+      batch.set_variantname("default");
+      link.set_v(v);
+      batch.set_v(v);
+      batch.set_variantcontentbytes(ParseConfiguration(*FindConfigurationSchema(name), json)->SerializeAsString());
+    };
+    add("GameplaySettings", version, settings);
+    add("LocalizationCollection", 1, R"([{"id": "hello", "en": "Hello"}])");
+    bodies["/segments.dat.gz"] = segments.SerializeAsString();
+    bodies["/batched/default.dat.gz"] = batches.SerializeAsString();
+  }
+
+  std::vector<std::string> Requests() const {
+    std::vector<std::string> paths;
+    for (const engine::HttpRequest& request : transport->requests) paths.push_back(PathOf(request.url));
+    transport->requests.clear();
+    return paths;
+  }
+  static std::string PathOf(const std::string& url) {
+    const std::string address = "https://localhost/configs/com.phrasewalk.game/prod";
+    EXPECT_TRUE(url.starts_with(address)) << url;
+    return url.substr(address.size());
+  }
+
+  const std::string folder = testing::TempDir() + "configurations" + std::to_string(getpid());
+  engine::LogCapture log;
+  bool isOnline = true;
+  std::map<std::string, std::string> bodies;  // by path
+  const std::shared_ptr<engine::ScriptedTransport> transport =
+      std::make_shared<engine::ScriptedTransport>([this](const engine::HttpRequest& request) -> engine::HttpAnswer {
+        if (!isOnline) throw engine::HttpException(engine::HttpError::Connection, "no network");
+        const auto body = bodies.find(PathOf(request.url));
+        if (body == bodies.end()) return {.status = 404};
+        return {.status = 200, .headers = {}, .body = body->second};
+      });
+};
+
+TEST_F(ConfigurationLoad, TheSecondStartAsksOnlyWhetherSomethingIsNew) {
+  {
+    Game game;
+    ASSERT_TRUE(game.Load());
+    EXPECT_TRUE(log.Has("[Configurations] Configurations loaded by: Protobuf"));
+    EXPECT_EQ(game.ErrorsPerLevel(), 3);
+    EXPECT_EQ(game.container.Resolve<LocalizationCollection>().begin()->En(), "Hello");
+    EXPECT_EQ(game.Manager().ConfigsVersions().at("GameplaySettings"),
+              std::vector<ConfigVariantForSegment>({{"GameplaySettings", "default", 1}}));
+    EXPECT_EQ(Requests(), std::vector<std::string>({"/segments.dat.gz", "/batched/default.dat.gz"}));
+  }
+  {
+    Game game;
+    ASSERT_TRUE(game.Load());
+    EXPECT_EQ(game.ErrorsPerLevel(), 3);
+    EXPECT_EQ(Requests(), std::vector<std::string>({"/segments.dat.gz"}));
+  }
+  Serve(2, R"({"errorsPerLevel": 4})");
+  Game game;
+  ASSERT_TRUE(game.Load());
+  EXPECT_EQ(game.ErrorsPerLevel(), 4);
+}
+
+TEST_F(ConfigurationLoad, TheLastGoodConfigurationServesWhenThereIsNoBetter) {
+  ASSERT_TRUE(Game().Load());
+  const std::string good = bodies["/batched/default.dat.gz"];
+  Serve(2, R"({"errorsPerLevel": 5})");
+  const std::string newer = bodies["/batched/default.dat.gz"];
+  content::BatchFileEntityContainer foreign;
+  ASSERT_TRUE(foreign.ParseFromString(newer));
+  foreign.mutable_items(1)->set_variantcontentbytes("a text, not a message");
+
+  for (const std::string& body : {newer.substr(0, newer.size() / 2), foreign.SerializeAsString(), std::string()}) {
+    bodies["/batched/default.dat.gz"] = body;
+    Game game;
+    ASSERT_TRUE(game.Load());
+    EXPECT_EQ(game.ErrorsPerLevel(), 3) << body.size();
+  }
+  isOnline = false;
+  {
+    Game game;
+    ASSERT_TRUE(game.Load());
+    EXPECT_EQ(game.ErrorsPerLevel(), 3);
+  }
+  isOnline = true;
+  bodies["/batched/default.dat.gz"] = newer;
+  Game game;
+  ASSERT_TRUE(game.Load());
+  EXPECT_EQ(game.ErrorsPerLevel(), 5);
+}
+
+TEST_F(ConfigurationLoad, ADamagedCacheIsFetchedAgain) {
+  ASSERT_TRUE(Game().Load());
+  const std::string file = folder + "/ProtoConfigs/GameplaySettings_default.dat.actk";
+  ASSERT_TRUE(Files::Exists(file));
+  Files::Write(file, "damaged");
+  Game game;
+  ASSERT_TRUE(game.Load());
+  EXPECT_EQ(game.ErrorsPerLevel(), 3);
+}
+
+TEST_F(ConfigurationLoad, AFirstStartWaitsForTheServer) {
+  isOnline = false;
+  Game game;
+  int errors = 0;
+  game.Manager().RegisterErrorsObserver([&]() -> engine::Task<> {
+    isOnline = ++errors == 2;
+    return engine::CompletedTask();
+  });
+  ASSERT_TRUE(game.Load());
+  EXPECT_EQ(game.ErrorsPerLevel(), 3);
+  EXPECT_EQ(errors, 2);
+  // Each provider is given up at the fifth failure.
+  ASSERT_EQ(game.crashReports.messages.size(), 4u);
+  EXPECT_TRUE(game.crashReports.messages[0].starts_with("Protobuf config didn't load."));
+  EXPECT_EQ(game.crashReports.messages[1], "No one config provider loaded configs.Providers: 2");
+}
+
+TEST_F(ConfigurationLoad, JsonServesWhereThereAreNoMessages) {
+  bodies = {{"/segments.gz", R"([{"SegmentName": "default", "segmentProperties": "{\"id\": \"default\"}",
+                                "linkedConfigs": [{"configName": "GameplaySettings", "variantName": "a", "v": 7}]}])"},
+            {"/batched/default.gz.json", R"([{"config": "GameplaySettings", "v": 7, "variantName": "a",
+                                              "variantContent": "{\"errorsPerLevel\": 6, \"unknown\": 1}"}])"},
+            {"/batched/default.gz", "neither JSON nor compressed"}};
+  for (int start = 0; start < 2; ++start) {
+    Game game;
+    ASSERT_TRUE(game.Load());
+    EXPECT_TRUE(log.Has("[Configurations] Configurations loaded by: Json"));
+    EXPECT_EQ(game.ErrorsPerLevel(), 6);
+    bodies.erase("/batched/default.gz.json");  // the second start has its cache
+  }
+}
+
+TEST_F(ConfigurationLoad, ACancelledLoadEndsSilently) {
+  isOnline = false;
+  Game game;
+  engine::CancellationTokenSource source;
+  EXPECT_FALSE(game.Load(3, source.get_token()));
+  source.request_stop();
+  Loop::RunFor(2);
+  Requests();
+  isOnline = true;
+  Loop::RunFor(10);
+  EXPECT_TRUE(Requests().empty());
+  EXPECT_FALSE(game.Manager().Inited());
+  EXPECT_TRUE(game.crashReports.messages.empty());
+}
+
+TEST_F(ConfigurationLoad, NamesFromTheServerStayInTheCacheFolder) {
+  content::BatchFileEntityContainer batches;
+  ASSERT_TRUE(batches.ParseFromString(bodies["/batched/default.dat.gz"]));
+  batches.add_items()->set_config("../../escaped");
+  bodies["/batched/default.dat.gz"] = batches.SerializeAsString();
+  ASSERT_TRUE(Game().Load());
+  EXPECT_EQ(Files::List(folder + "/ProtoConfigs").size(), 4u);
+}
+
+}  // namespace
+}  // namespace game
