@@ -32,7 +32,7 @@ class GlobalInstallerBase {
   // Serves contracts from the module's container; the caller adds the scope. The first one must be bound there, further
   // ones are those of the same object.
   template <class... Contracts>
-  auto& BindFromResolveGetter(engine::Container& project) const {
+  auto BindFromResolveGetter(engine::Container& project) const {
     return project.Bind<Contracts...>().FromContainer(SubContainerInstanceGetter());
   }
 };

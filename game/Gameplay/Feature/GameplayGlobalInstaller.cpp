@@ -1,0 +1,19 @@
+#include "game/Gameplay/Feature/GameplayGlobalInstaller.h"
+
+#include "content/GameplaySettings.pb.h"
+#include "game/Gameplay/Feature/Services/GameStateProcessors.h"
+#include "game/Gameplay/Infrastructure/GameplaySettingModel.h"
+#include "game/Gameplay/Infrastructure/IGameplayManager.h"
+
+namespace game {
+
+void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
+  GlobalInstallerBase::InstallBindings(project);
+  BindFromResolveGetter<GameplaySettingModel>(project).AsSingle();
+  BindFromResolveGetter<IActionReactor>(project).AsTransient();
+  BindFromResolveGetter<IGameplayProvider>(project).AsSingle();
+  BindFromResolveGetter<IRestartLevelService>(project).AsSingle();
+  project.Bind<engine::IInitializable, engine::IDisposable>().To<GameplayTimeProcessor>().AsSingle();
+}
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#include "game/Gameplay/Feature/GameplayInstaller.h"
+
+#include "content/GameplaySettings.pb.h"
+#include "game/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
+#include "game/Gameplay/Feature/Rules/CornerPaperCorrectMoveAction.h"
+#include "game/Gameplay/Feature/Rules/CountdownCorrectMoveAction.h"
+#include "game/Gameplay/Feature/Rules/LockerCorrectMoveAction.h"
+#include "game/Gameplay/Feature/Rules/PhraseHintCarriageIndexChangeAction.h"
+#include "game/Gameplay/Feature/Rules/PhraseHintCorrectMoveAction.h"
+#include "game/Gameplay/Feature/Rules/PhraseHintMistakeAction.h"
+#include "game/Gameplay/Feature/Rules/ScratchCorrectMoveAction.h"
+#include "game/Gameplay/Feature/Rules/TrackHintUsedAction.h"
+#include "game/Gameplay/Feature/Services/GameplayManager.h"
+#include "game/Gameplay/Feature/Services/GameplayProvider.h"
+#include "game/Gameplay/Feature/Services/RestartLevelService.h"
+#include "game/Gameplay/Feature/Session/ActionReactor.h"
+#include "game/Gameplay/Feature/Session/GameSessionFactory.h"
+#include "game/Gameplay/Feature/Session/PictureGameSession.h"
+#include "game/Gameplay/Feature/Session/TutorialGameSession.h"
+#include "game/Gameplay/Infrastructure/GameSessionModel.h"
+#include "game/Gameplay/Infrastructure/GameplayControls.h"
+#include "game/Gameplay/Infrastructure/ReviveService.h"
+
+namespace game {
+namespace {
+
+// Each request makes a new session of the class, with the presenter that is bound under the same type.
+template <class Session>
+void BindGameSession(engine::Container& container, GameSessionType type, const ControlsMode* controlsMode) {
+  container.Bind<GameSessionModel>().WithId(type).ToFactory([type, controlsMode](engine::Container& requester) {
+    return std::make_shared<GameSessionModel>(requester.Resolve<IControlsService>(),
+                                              requester.ResolveShared<IGameSessionPresenter>(type),
+                                              requester.Create<Session>(), controlsMode);
+  });
+}
+
+}  // namespace
+
+void GameplayInstaller::InstallBindings(engine::Container& container) const {
+  container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
+
+  container.Bind<ITutorialGameSession>().To<TutorialGameSession>().AsTransient();
+  container.Bind<IGameSessionFactory>().To<GameSessionFactory>().AsSingle();
+  BindGameSession<GameSession>(container, GameSessionType::Default, nullptr);
+  BindGameSession<PictureGameSession>(container, GameSessionType::Picture, &GameplayControlsModes::PictureMode);
+
+  container.Bind<IGameplayManager>().To<GameplayManager>().AsSingle();
+  container.Bind<IGameplayProvider>().To<GameplayProvider>().AsSingle();
+  container.Bind<IRestartLevelService>().To<RestartLevelService>().AsSingle();
+  container.Bind<IActionReactor>().To<ActionReactor>().AsTransient();
+  container.Bind<ReviveService>().AsSingle();
+
+  container.Bind<ICorrectMoveAction>().To<LockerCorrectMoveAction>().AsCached();
+  container.Bind<ICorrectMoveAction>().To<CornerPaperCorrectMoveAction>().AsCached();
+  container.Bind<ICorrectMoveAction>().To<CountdownCorrectMoveAction>().AsCached();
+  container.Bind<ICorrectMoveAction>().To<ScratchCorrectMoveAction>().AsCached();
+  container.Bind<ICorrectMoveAction>().To<PhraseHintCorrectMoveAction>().AsCached();
+  container.Bind<IMistakeAction>().To<AnalyticsMistakeAction>().AsCached();
+  container.Bind<IMistakeAction>().To<PhraseHintMistakeAction>().AsCached();
+  container.Bind<ICarriageIndexChangeAction>().To<PhraseHintCarriageIndexChangeAction>().AsCached();
+  container.Bind<IHintUsedAction>().To<TrackHintUsedAction>().AsCached();
+  container.Bind<ActionProcessor>().AsSingle();
+}
+
+}  // namespace game

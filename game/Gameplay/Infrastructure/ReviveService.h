@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "game/ProjectItems/Infrastructure/CmsCollections.h"
+
+namespace game {
+
+// Counts the revives of the player since the installation.
+class IReviveModel {
+ public:
+  virtual ~IReviveModel() = default;
+  virtual int GetTotalUsedRevives() const = 0;
+  virtual void ActivateRevive() = 0;
+};
+
+// Says whether a lost level can be revived, and gets the player a revive: some are free, others cost an ad.
+class ReviveService {
+ public:
+  ReviveService(IRewardedAdFacade& rewardedAdFacade, IReviveModel& reviveModel, IGameplayAdManager& gameplayAdManager,
+                const GameplaySettings& gameplaySettings)
+      : _rewardedAdFacade(rewardedAdFacade),
+        _reviveModel(reviveModel),
+        _gameplayAdManager(gameplayAdManager),
+        _gameplaySettings(gameplaySettings) {}
+
+  bool IsReviveAvailable() const { return _rewardedAdFacade.IsReady() || IsFreeReviveAvailable(); }
+  // The button may show although no ad is ready.
+  bool IsReviveButtonActive() const;
+  bool IsFreeReviveAvailable() const;
+  // Asks for an ad; the revive is earned where the result has a reward.
+  engine::Task<RewardAdResult> RequestReviveAsync(engine::CancellationToken token);
+  void TrySendReviveNotAvailableEvent();
+  // Counts a revive that was granted, free or not.
+  void ActivateRevive() { _reviveModel.ActivateRevive(); }
+
+ private:
+  static constexpr char RevivePlacement[] = "pre-fail pop-up";
+
+  IRewardedAdFacade& _rewardedAdFacade;
+  IReviveModel& _reviveModel;
+  IGameplayAdManager& _gameplayAdManager;
+  const GameplaySettings& _gameplaySettings;
+};
+
+}  // namespace game

@@ -1,0 +1,113 @@
+#pragma once
+
+#include "Folders.h"
+#include "engine/core/Time.h"
+#include "engine/data/Files.h"
+#include "engine/draw/Sprite.h"
+#include "game/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
+#include "game/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "game/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
+#include "game/Gameplay/Infrastructure/IBoosterProcessor.h"
+#include "game/Gameplay/Infrastructure/IGameplayAnalytics.h"
+#include "game/JourneyCoreModule/Infrastructure/IActiveLevelDataTracker.h"
+#include "game/LevelsModule/Infrastructure/IPictureService.h"
+#include "game/LevelsModule/Infrastructure/IStarLevelService.h"
+#include "game/Tournament/Infrastructure/ITournamentInGameService.h"
+
+// Features that are not there: nothing happens where they are asked for.
+namespace game::stand_ins {
+
+struct StarLevels final : IStarLevelService {
+  std::optional<StarLevelModel> TryGetActiveStarLevel(int, const std::string&) override { return std::nullopt; }
+};
+
+struct ActiveLevelData final : IActiveLevelDataTracker {
+  void SetActiveLevelData(const std::string&, const std::string&) override {}
+  void ResetActiveLevelData() override {}
+};
+
+// Pictures that ship with the game, where the real ones are downloaded.
+struct LevelPictures final : IPictureSpriteProvider {
+  std::shared_ptr<const engine::Sprite> Provide(const std::string& pictureId) override {
+    const std::string file = std::string(kContentFolder) + "/pictures/levels/" + pictureId + ".svg";
+    return engine::Files::Exists(file) ? engine::Sprite::Load(file) : nullptr;
+  }
+};
+
+struct AdBreak final : IAdBreakOfferService {
+  bool IsReady() const override { return false; }
+  void UpdateConditionsWithMoveResult(const LevelModel&) override {}
+  engine::Task<> TriggerAdBreak(engine::CancellationToken) override { return engine::CompletedTask(); }
+  void StartGameplayTimer(const LevelModel&) override {}
+  void StopGameplayTimer() override {}
+};
+
+struct Tournament final : ITournamentInGameService {
+  bool IsTournamentActive() const override { return false; }
+  int CurrentStreak() const override { return 0; }
+  void UpdateTournamentState(bool) override {}
+};
+
+struct Boosters final : IBoosterProcessor {
+  engine::Task<> ProcessBooster(std::string, IGameSession&, std::shared_ptr<LevelModel>,
+                                std::shared_ptr<IActionReactor>, engine::CancellationToken) override {
+    return engine::CompletedTask();
+  }
+};
+
+struct Cheats final : IGameplayCheatProcessor {
+  engine::Task<> ProcessCheat(std::string, std::shared_ptr<LevelModel>, IGameSession&,
+                              engine::CancellationToken) override {
+    return engine::CompletedTask();
+  }
+};
+
+struct Ads final : IGameplayAdManager, IRewardedAdFacade {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    return engine::CompletedTask(false);
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult{false, true, 0});
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult{false, true, 0});
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+  bool IsReady() const override { return false; }
+  bool IsEnabled() const override { return false; }
+};
+
+struct GameplayAnalytics final : IGameplayAnalytics {
+  void SendLevelStartEvent(const LevelModel&) override {}
+  void SendLevelContinuedEvent(const LevelModel&) override {}
+  void SendLevelOverEvent(const LevelModel&, LevelOverReason) override {}
+  void SendLevelSkipEvent(const LevelModel&) override {}
+  void SendPreFailPopupActionEvent(const LevelModel&, FailPopupActionResult) override {}
+  void SendPreFailPopupShownEvent(const LevelModel&) override {}
+  void SendBasicGameplayTutorialCompletedEvent() override {}
+  void SendPausePopupShownEvent() override {}
+};
+
+// Counts play time since the last start of the program only.
+struct PlayTime final : ITimeManagementService {
+  void ActivateController(TimeControllerType type) override { _counters[type].since = engine::Time::Real(); }
+  void DeactivateController(TimeControllerType type) override {
+    _counters[type].total = Total(type);
+    _counters[type].since.reset();
+  }
+  int64_t GetTotalTimeInSecondsByType(TimeControllerType type) override { return static_cast<int64_t>(Total(type)); }
+  void ResetTotalTimeInSecondsByType(TimeControllerType type) override { _counters[type].total = 0; }
+
+ private:
+  struct Counter {
+    double total = 0;
+    std::optional<double> since;
+  };
+  double Total(TimeControllerType type) {
+    const Counter& counter = _counters[type];
+    return counter.total + (counter.since ? engine::Time::Real() - *counter.since : 0);
+  }
+  std::map<TimeControllerType, Counter> _counters;
+};
+
+}  // namespace game::stand_ins

@@ -1,0 +1,113 @@
+#pragma once
+
+#include "game/Gameplay/Infrastructure/ReviveService.h"
+#include "game/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
+#include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
+#include "game/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+
+namespace game::stand_ins {
+
+// What is remembered of the journey, in one file.
+struct JourneyProgress final : IJourneyProgressModel, IReviveModel {
+  explicit JourneyProgress(ILogService& logService);
+  void Store() const;
+  int GetTotalLevelsCompleted() const override { return completedLevels; }
+  int GetTotalUsedRevives() const override { return usedRevives; }
+  void ActivateRevive() override {
+    ++usedRevives;
+    Store();
+  }
+
+  int completedLevels = 0;
+  int currentLevelAttempts = 0;
+  int totalLevelsAttempts = 0;
+  int usedRevives = 0;
+  LevelProgressData level;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("completedLevels", completedLevels)("currentLevelAttempts", currentLevelAttempts);
+    fields("totalLevelsAttempts", totalLevelsAttempts)("usedRevives", usedRevives)("level", level);
+  }
+};
+
+// The journey without star levels and rewards: one level after another, and again from the first when all are won.
+class Journey final : public ILevelProgressManager {
+ public:
+  Journey(JourneyProgress& progress, ILevelService& levelService, ILevelDataConverter& levelDataConverter,
+          IUserProfileSettings& userProfileSettings, ILogService& logService)
+      : _progress(progress),
+        _levelService(levelService),
+        _levelDataConverter(levelDataConverter),
+        _userProfileSettings(userProfileSettings),
+        _logService(logService) {}
+
+  bool IsLevelInProgress() const override { return _progress.level.IsLevelInProgress(); }
+  int CurrentLevelAttempts() const override { return _progress.currentLevelAttempts; }
+  int TotalLevelsAttempts() const override { return _progress.totalLevelsAttempts; }
+  int TotalLevelsCompleted() const override { return _progress.completedLevels; }
+  bool IsRandomModeActive() const override { return false; }
+  TimeControllerType ActiveLevelTimeController() const override { return TimeControllerType::ActiveLevelGameplay; }
+  AdPlacementTrigger LevelCompleteAdPlacementTrigger() const override { return AdPlacementTrigger::LevelComplete; }
+  bool IsSupportedLevelType(LevelType levelType) const override { return levelType <= LevelType::Star; }
+
+  std::shared_ptr<LevelModel> CreateCurrentLevel(bool paidEntry) override;
+  void SaveLevel(const LevelModel& level) override;
+  void RestartLevel() override;
+  void ResetLevel() override;
+  void CompleteLevel(int revealedLettersAmount) override;
+  std::shared_ptr<LevelModel> LoadCurrentLevel() override {
+    return _levelDataConverter.ConvertToModel(_progress.level);
+  }
+  void RejectLevel() override { ResetLevel(); }
+
+  int CurrentLevel() override;
+  int CompletedLevels() const override { return _progress.completedLevels; }
+  std::string GetCurrentJourneyLevelId() override { return _progress.level.levelId; }
+
+ private:
+  JourneyProgress& _progress;
+  ILevelService& _levelService;
+  ILevelDataConverter& _levelDataConverter;
+  IUserProfileSettings& _userProfileSettings;
+  ILogService& _logService;
+};
+
+// Hands the levels of every type to the journey.
+class LevelManager : public ILevelManager {
+ public:
+  explicit LevelManager(ILevelProgressManager& journey) : _journey(journey) {}
+
+  int TotalLevelsCompleted() const override { return _journey.TotalLevelsCompleted(); }
+  bool IsLevelInProgress(LevelType) const override { return _journey.IsLevelInProgress(); }
+  int GetCurrentLevelAttempts(LevelType) const override { return _journey.CurrentLevelAttempts(); }
+  bool IsRandomModeActive(LevelType) const override { return _journey.IsRandomModeActive(); }
+  int GetTotalCompletedLevels(LevelType) const override { return _journey.TotalLevelsCompleted(); }
+  TimeControllerType GetActiveLevelTimeController(LevelType) const override {
+    return _journey.ActiveLevelTimeController();
+  }
+  AdPlacementTrigger GetLevelCompleteAdPlacementTrigger(LevelType) const override {
+    return _journey.LevelCompleteAdPlacementTrigger();
+  }
+  std::shared_ptr<LevelModel> CreateLevelByType(LevelType, bool paidEntry) override {
+    return _journey.CreateCurrentLevel(paidEntry);
+  }
+  std::shared_ptr<LevelModel> LoadCurrentLevel(LevelType) override { return _journey.LoadCurrentLevel(); }
+  void SaveLevel(const LevelModel& level) override { _journey.SaveLevel(level); }
+  void RestartLevel(LevelType) override { _journey.RestartLevel(); }
+  void RejectLevel(LevelType) override { _journey.RejectLevel(); }
+  void RejectAllLevels() override { _journey.RejectLevel(); }
+  void CompleteLevel(LevelType levelType, int lettersCount) override {
+    _journey.CompleteLevel(lettersCount);
+    LevelCompleted.Raise(levelType);
+  }
+
+ private:
+  ILevelProgressManager& _journey;
+};
+
+}  // namespace game::stand_ins

@@ -1,0 +1,26 @@
+#include "game/StandIns/Feature/StandInsInstaller.h"
+
+#include "game/StandIns/Feature/Absent.h"
+#include "game/StandIns/Feature/Journey.h"
+
+namespace game {
+
+void StandInsInstaller::InstallBindings(engine::Container& project) const {
+  project.Bind<stand_ins::JourneyProgress, IJourneyProgressModel, IReviveModel>()
+      .To<stand_ins::JourneyProgress>()
+      .AsSingle();
+  project.Bind<ILevelProgressManager, ILevelTypeManager>().To<stand_ins::Journey>().AsSingle();
+  project.Bind<ILevelManager>().To<stand_ins::LevelManager>().AsSingle();
+  project.Bind<IStarLevelService>().To<stand_ins::StarLevels>().AsSingle();
+  project.Bind<IActiveLevelDataTracker>().To<stand_ins::ActiveLevelData>().AsSingle();
+  project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
+  project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
+  project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>().AsSingle();
+  project.Bind<IBoosterProcessor>().To<stand_ins::Boosters>().AsSingle();
+  project.Bind<IGameplayCheatProcessor>().To<stand_ins::Cheats>().AsSingle();
+  project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
+  project.Bind<IGameplayAnalytics>().To<stand_ins::GameplayAnalytics>().AsSingle();
+  project.Bind<ITimeManagementService>().To<stand_ins::PlayTime>().AsSingle();
+}
+
+}  // namespace game

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <filesystem>
+
+#include "content/Messages.h"
+#include "engine/core/CompletionSource.h"
+#include "engine/core/Container.h"
+#include "game/Gameplay/Infrastructure/GameSessionModel.h"
+#include "game/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/LogServiceModule/Infrastructure/ILogService.h"
+
+namespace game {
+
+// Levels and the rules of play as the game installs them, without a screen: whatever happens is reacted to at once.
+struct LevelsTestBed {
+  LevelsTestBed();
+  ~LevelsTestBed();
+
+  // From now on moves are counted and not written to the disk.
+  void SaveNothing();
+
+  // Changes some of the settings, given as JSON. At first all mechanics are on and the third mistake loses.
+  void SetSettings(std::string_view json);
+  // Fills a collection with the items of its container message.
+  template <class Collection>
+  void Fill(const google::protobuf::Message& items) {
+    const std::string bytes = items.SerializeAsString();
+    container.Resolve<Collection>().AddConfigurationData({{"default", bytes}});
+    container.Resolve<Collection>().ConsumeConfigurationData({"default", bytes});
+  }
+  // An English level of this phrase; "_" follows each letter that starts hidden.
+  std::shared_ptr<LevelModel> Build(std::u16string_view marked, LevelLocalizationConfig config = {},
+                                    MechanicType mechanics = MechanicType::None);
+
+  // Plays a stage of the level. Every record that is fired is noted by its name.
+  std::shared_ptr<IGameSession> Play(std::shared_ptr<LevelModel> level,
+                                     GameSessionType type = GameSessionType::Default);
+  std::vector<std::string> Fired() { return std::exchange(fired, {}); }
+
+  std::vector<std::string> errors;
+  std::vector<std::string> fired;
+  int saves = 0;  // since SaveNothing
+  // While it is set, reactions wait for it.
+  std::optional<engine::CompletionSource<>> animation;
+  std::string language = "en";
+  const std::filesystem::path folder;
+  engine::Container container;
+};
+
+// Types the letter that solves the selected one.
+engine::Task<> TypeSolution(IGameSession& session);
+// Wins the stage as somebody who knows the phrase.
+void Solve(IGameSession& session);
+
+}  // namespace game
