@@ -26,7 +26,8 @@ AudioDevice& AudioDevice::Instance() {
 AudioDevice::AudioDevice() {
   if (!Open()) {
     Log::Info("There is no sound: {}", SDL_GetError());
-    SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");  // still decodes
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);  // still decodes
     if (!Open()) return;
   }
   _isHeard = std::string_view(SDL_GetCurrentAudioDriver()) != "dummy";
