@@ -9,7 +9,7 @@ namespace {
 std::string WithThousands(std::string number) {
   const size_t start = number.starts_with('-') ? 1 : 0;
   const size_t point = std::min(number.find('.'), number.size());
-  for (size_t i = point; i > start + 3; i -= 3) number.insert(i - 3, ",");
+  for (size_t i = point; i > start + 3; i -= 3) number.insert(i - 3, 1, ',');
   return number;
 }
 
