@@ -8,16 +8,16 @@ namespace game {
 
 // Who belongs to a segment.
 struct SegmentProperties {
-  std::string id;
+  std::string id = {};
   int weight = 0;  // how often it is drawn among those that are open to a player
   bool android = false;
   bool ios = false;
-  std::string minVersion;
-  std::string maxVersion;
-  std::vector<std::string> allowedMediaSources;
-  std::string forceGoToSegment;  // the id of the segment that takes its players
-  std::vector<std::string> countryCodes;
-  std::vector<std::string> exceptCountryCodes;
+  std::string minVersion = {};
+  std::string maxVersion = {};
+  std::vector<std::string> allowedMediaSources = {};
+  std::string forceGoToSegment = {};  // the id of the segment that takes its players
+  std::vector<std::string> countryCodes = {};
+  std::vector<std::string> exceptCountryCodes = {};
 
   template <class Fields>
   void Describe(Fields& fields) {

@@ -7,23 +7,49 @@
 // Every configuration of the game: settings are one message, collections hold items, levels are items in a fixed order.
 // The schemas are in protocol/content; whoever reads a configuration includes its message too:
 //   #include "content/OffersCollection.pb.h"
-#define FOR_EACH_CONFIGURATION(Settings, Collection, Levels)                                                          \
-  Settings(LanguageSettings) Settings(AdUnitsSettings) Settings(AdsArraySettings) Settings(AdsSettings)               \
-      Settings(GameplayArraySettings) Settings(GameplaySettings) Settings(ZephraneSettings)                           \
-          Settings(AppsFlyerSettings) Collection(StoreConfigs) Collection(DailyMissionsBalance)                       \
-              Collection(JourneyNotificator) Collection(RemoteResource) Collection(RewardSource) Collection(BadWords) \
-                  Levels(GlobalJourneyLevels) Levels(StarJourneyLevels) Levels(DailyChallengeLevels)                  \
-                      Levels(StoryEventLevels) Levels(HolidayStoryEventLevels) Collection(LevelLocalizationDE)        \
-                          Collection(LevelLocalizationEN) Collection(LevelLocalizationES)                             \
-                              Collection(LevelLocalizationFR) Collection(LevelLocalizationGB)                         \
-                                  Collection(LevelLocalizationIT) Collection(LevelLocalizationPT)                     \
-                                      Collection(LevelLocalizationTR) Collection(LevelLocalizationUA)                 \
-                                          Collection(Offers) Collection(Localization) Collection(AdUnitConfigs)       \
-                                              Collection(LanguageConditions) Collection(LevelReward)                  \
-                                                  Collection(MultiplayerGlobalLevels) Collection(MultiplayerLevelEN)  \
-                                                      Collection(StarLevelSetting) Collection(StoryEventChapter)      \
-                                                          Collection(StoryEvent) Collection(HolidayStoryEvent)        \
-                                                              Collection(Tournaments)
+// clang-format off
+#define FOR_EACH_CONFIGURATION(Settings, Collection, Levels) \
+  Settings(LanguageSettings) \
+  Settings(AdUnitsSettings) \
+  Settings(AdsArraySettings) \
+  Settings(AdsSettings) \
+  Settings(GameplayArraySettings) \
+  Settings(GameplaySettings) \
+  Settings(ZephraneSettings) \
+  Settings(AppsFlyerSettings) \
+  Collection(StoreConfigs) \
+  Collection(DailyMissionsBalance) \
+  Collection(JourneyNotificator) \
+  Collection(RemoteResource) \
+  Collection(RewardSource) \
+  Collection(BadWords) \
+  Levels(GlobalJourneyLevels) \
+  Levels(StarJourneyLevels) \
+  Levels(DailyChallengeLevels) \
+  Levels(StoryEventLevels) \
+  Levels(HolidayStoryEventLevels) \
+  Collection(LevelLocalizationDE) \
+  Collection(LevelLocalizationEN) \
+  Collection(LevelLocalizationES) \
+  Collection(LevelLocalizationFR) \
+  Collection(LevelLocalizationGB) \
+  Collection(LevelLocalizationIT) \
+  Collection(LevelLocalizationPT) \
+  Collection(LevelLocalizationTR) \
+  Collection(LevelLocalizationUA) \
+  Collection(Offers) \
+  Collection(Localization) \
+  Collection(AdUnitConfigs) \
+  Collection(LanguageConditions) \
+  Collection(LevelReward) \
+  Collection(MultiplayerGlobalLevels) \
+  Collection(MultiplayerLevelEN) \
+  Collection(StarLevelSetting) \
+  Collection(StoryEventChapter) \
+  Collection(StoryEvent) \
+  Collection(HolidayStoryEvent) \
+  Collection(Tournaments)
+// clang-format on
 
 #define DECLARE_SETTINGS(Name) class Name;
 #define DECLARE_COLLECTION(Name) class Name##Container;
