@@ -58,6 +58,7 @@ class Ref {
   // All that lead to nothing any more are equal.
   friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
   friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
+  friend bool operator==(const Ref& a, const T& b) { return a.Get() == &b; }
 
  private:
   template <class U>

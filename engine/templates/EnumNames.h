@@ -27,14 +27,16 @@ constexpr auto EnumeratorNames(std::integer_sequence<int, i...>) {
 
 }  // namespace detail
 
-// Reads an enumeration value by its name in the code. Values from -1 to 62 are known.
+// Reads an enumeration value by its name in the code, which may begin with a small letter here. Values from -1 to 62
+// are known.
 template <class E>
 requires std::is_enum_v<E>
 bool ParseEnum(std::string_view text, E& value) {
   constexpr int kFirst = std::is_signed_v<std::underlying_type_t<E>> ? -1 : 0;
   static constexpr auto names = detail::EnumeratorNames<E, kFirst>(std::make_integer_sequence<int, 64>());
   for (size_t i = 0; i < names.size(); ++i) {
-    if (names[i].empty() || names[i] != text) continue;
+    if (names[i].empty() || text.empty() || names[i].substr(1) != text.substr(1)) continue;
+    if (names[i][0] != text[0] && names[i][0] != text[0] - 'a' + 'A') continue;
     value = static_cast<E>(kFirst + static_cast<int>(i));
     return true;
   }

@@ -35,7 +35,7 @@ class BundleTest : public testing::Test {
     Connect();
     Offer("spring/song", "Spring", "notes/spring/song.txt", std::string(600'000, 's'));
     Offer("spring/card", "Spring", "notes/spring/card.txt", "card");
-    Offer("spring/window", "Spring", "templates/spring/window.xml", "<Window/>");
+    Offer("spring/window", "Spring", "templates/spring/window.xml", "<Rect active='true'/>");
     Offer("autumn/card", "Autumn", "notes/autumn/card.txt", "leaf");
   }
   ~BundleTest() override {
@@ -84,15 +84,15 @@ class BundleTest : public testing::Test {
 };
 
 TEST_F(BundleTest, AGroupIsDownloadedInSlicesAndCounted) {
-  EXPECT_EQ(Finish(Bundles::DownloadSize("Spring")).Result(), 600'013);
+  EXPECT_EQ(Finish(Bundles::DownloadSize("Spring")).Result(), 600'025);
   const Handle<> download = Bundles::Download("Spring");
   std::vector<int64_t> done;
   Loop::RunUntil([&] {
     if (done.empty() || done.back() != download.BytesDone()) done.push_back(download.BytesDone());
     return download.Status() != HandleStatus::None;
   });
-  EXPECT_THAT(done, ElementsAre(0, 262'144, 524'288, 600'000, 600'004, 600'013));
-  EXPECT_EQ(download.BytesTotal(), 600'013);
+  EXPECT_THAT(done, ElementsAre(0, 262'144, 524'288, 600'000, 600'004, 600'025));
+  EXPECT_EQ(download.BytesTotal(), 600'025);
   EXPECT_EQ(Finish(Bundles::DownloadSize("Spring")).Result(), 0);
   EXPECT_EQ(Finish(Bundles::DownloadSize("autumn/card")).Result(), 4);
 
@@ -128,11 +128,26 @@ TEST_F(BundleTest, LoadingBringsWhatIsMissingAndWorksOfflineAfterwards) {
   EXPECT_EQ(locations[0].dependencies[0], "https://host/dlc/notes/spring/card.txt");
 }
 
+TEST_F(BundleTest, AnInstanceEndsWithItsHandleAlsoWhenItComesLate) {
+  Container container;
+  const Handle<Ref<SceneObject>> handle = Finish(Bundles::Instantiate(container, "spring/window"));
+  const Ref<SceneObject> window = handle.Result();
+  EXPECT_TRUE(window);
+  Bundles::Release(handle);
+  EXPECT_FALSE(window);
+  EXPECT_FALSE(handle.IsValid());
+
+  const Handle<Ref<SceneObject>> late = Bundles::Instantiate(container, "spring/window");
+  Bundles::Release(late);
+  Finish(late);
+  EXPECT_THROW(late.Result(), std::bad_optional_access);
+}
+
 TEST_F(BundleTest, ClearingTakesOneGroupOrAll) {
   Finish(Bundles::Download("Spring"));
   Finish(Bundles::Download("Autumn"));
   Finish(Bundles::ClearCache("Spring"));
-  EXPECT_EQ(Finish(Bundles::DownloadSize("Spring")).Result(), 600'013);
+  EXPECT_EQ(Finish(Bundles::DownloadSize("Spring")).Result(), 600'025);
   EXPECT_EQ(Finish(Bundles::DownloadSize("Autumn")).Result(), 0);
   Bundles::ClearAll();
   EXPECT_EQ(Finish(Bundles::DownloadSize("Autumn")).Result(), 4);
