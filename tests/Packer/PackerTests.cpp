@@ -74,6 +74,8 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
       {texts + "/0", R"({"id": "one", "quoteShort": "Add щ", "shown": "A_d щ", "copyright": "Her"})",
        "LevelLocalizationENCollection.json, one: \"щ\" is no letter of this language"},
       {texts + "/1/picture/word", R"("ship")", "LevelLocalizationENCollection.json, two: the phrase has no \"ship\""},
+      {texts + "/1/picture/pictureId", R"("ship")",
+       "LevelLocalizationENCollection.json, two: there is no picture \"PictureOnLevel/ship\""},
       {texts + "/1/countdowns", "[1, 5]",
        "LevelLocalizationENCollection.json, two: a countdown from 5 must be from 1 to 4"},
       {texts + "/1/doubleLocksAmount", "1",
