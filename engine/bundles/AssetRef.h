@@ -20,20 +20,17 @@ class AssetRef {
   Handle<Asset<T>> Load() {
     const Handle<Asset<T>> handle = Bundles::Load<T>(Id());
     _state->current = handle;
+    _state->typed = handle;
     _state->release = [handle] { Bundles::Release(handle); };
-    _state->find = [handle]() -> std::any {
-      if (!handle.IsValid() || handle.Status() != HandleStatus::Succeeded) return {};
-      return handle.Result();
-    };
     return handle;
   }
   const AnyHandle& Current() const { return _state->current; }
 
-  bool IsLoaded() const { return _state->find && _state->find().has_value(); }
+  bool IsLoaded() const { return Current().IsValid() && Current().Status() == HandleStatus::Succeeded; }
   // Empty unless it is loaded; throws std::bad_any_cast where it was loaded as something else.
   template <class T>
   Asset<T> Get() const {
-    return IsLoaded() ? std::any_cast<Asset<T>>(_state->find()) : Asset<T>();
+    return IsLoaded() ? std::any_cast<Handle<Asset<T>>>(_state->typed).Result() : Asset<T>();
   }
   void Release() {
     if (_state->release) _state->release();
@@ -43,8 +40,8 @@ class AssetRef {
   struct State {
     std::string id;
     AnyHandle current;
+    std::any typed;  // the same with its type
     std::function<void()> release;
-    std::function<std::any()> find;
   };
   std::shared_ptr<State> _state;
 };
