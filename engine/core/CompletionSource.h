@@ -1,5 +1,7 @@
 #pragma once
 
+#include <variant>
+
 #include "engine/core/Waiter.h"
 
 namespace engine {
