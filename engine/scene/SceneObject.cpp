@@ -30,7 +30,10 @@ void SceneObject::Begin(const std::vector<Component*>& components) {
   for (Component* const component : components) {
     if (!component->IsAlive()) continue;
     component->_isCreated = true;
-    if (component == component->_owner->_rect) tree.moved.push_back(component->_owner->_rect);
+    if (component == component->_owner->_rect) {
+      tree.moved.push_back(component->_owner->_rect);
+      tree.needsLayout = true;
+    }
     if (component->_hooks.update) tree.updating.push_back(component);
     if (component->_hooks.lateUpdate) tree.lateUpdating.push_back(component);
     if (component->_hooks.layout) tree.layingOut.push_back(component);

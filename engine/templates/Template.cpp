@@ -242,6 +242,7 @@ class Builder {
       return taken;
     };
     if (const auto name = take("name")) node.name = name->value;
+    if (const auto enabled = take("enabled")) node.isEnabled = Parse<bool>(*enabled);
     if (!node.IsAttached()) {
       if (const auto active = take("active")) node.isActive = Parse<bool>(*active);
       Place(node.placement, take);
@@ -456,6 +457,7 @@ Template::Copy Template::Make() const {
     }
     if (node.kind) {
       const std::shared_ptr<Component> component = node.kind->make();
+      component->_enabled = node.isEnabled;
       objects.back()->Attach(component, node.kind->hooks);
       copy.all.push_back(component.get());
     }

@@ -43,9 +43,10 @@ class ComponentClass {
 //     <Template key="Parts/Star" name="stars" count="3"/>
 //   </ErrorPopupView>
 //
-// Placement, on every object: `name`; `active`; `size`; `anchor`, words such as "top right", which also sets the pivot;
-// `x` and `y`, or `position`; `fill`, one of "parent", "width" and "height", with `margin` (one number, or left, top,
-// right and bottom); `pivot`, `anchorMin`, `anchorMax`; `scale`; `rotation`.
+// Every element may have a `name` and be `enabled` or not. Placement, on every object: `active`; `size`, or `width` and
+// `height`; `anchor`, words such as "top right", which also sets the pivot; `x` and `y`, or `position`; `fill`, one of
+// "parent", "width" and "height", with `margin` (one number, or left, top, right and bottom); `pivot`, `anchorMin`,
+// `anchorMax`; `scale`; `rotation`.
 //
 // A name belongs to the nearest component above that has a field of this name. A path in an attribute begins at the
 // nearest object of its first name, below or around.
@@ -67,8 +68,8 @@ class Template {
   // The template that an object is the root of; null when it is live.
   static const Template* Of(const SceneObject& prototype) { return prototype._template; }
 
-  // A live copy under the parent, or as a root: fields filled, services injected, OnCreate
-  // called, parents first, then OnEnable.
+  // A live copy under the parent, or as a root: fields filled, services injected, OnCreate called,
+  // parents first, then OnEnable.
   Ref<SceneObject> Instantiate(Container& container, Ref<SceneObject> parent = nullptr) const;
 
  private:

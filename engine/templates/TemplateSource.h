@@ -30,6 +30,7 @@ struct NodeSource : ElementSource {
   std::string name;
   Rect::Placement placement;
   bool isActive = true;
+  bool isEnabled = true;
   int parent = -1;  // the element of the object above, or of the own object when attached
   int scope = 0;    // the topmost element that may ask for its name
   std::vector<std::string> asked;

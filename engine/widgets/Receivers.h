@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// A component that wants the clicks on its object and on all below it. A click goes to the nearest receiver upwards and
-// ends there.
+// A component that wants the clicks on its object and on all below it, wherever a widget there takes taps. A click goes
+// to the nearest receiver upwards and ends there.
 class IClickReceiver {
  public:
   virtual ~IClickReceiver() = default;

@@ -5,7 +5,8 @@
 
 namespace engine {
 
-// Shows a text within its rectangle. `<style=name>` changes the style inside it, `<link=id>` marks a link.
+// Shows a text within its rectangle. `<style=name>` changes the style inside it, `<link=id>` marks a link. Where the
+// template says `catchesTaps`, it takes the taps on its rectangle.
 class Text final : public Component {
  public:
   void Bind(Fields& fields) override;

@@ -70,7 +70,7 @@ constexpr char kSample[] = R"(
     <Button name="closeButton"><Image name="icon"/></Button>
   </Rect>
   <Image name="stars"/>
-  <Image name="stars" active="false"/>
+  <Image name="stars" active="false" enabled="false"/>
   <prizes place="1" icon="closeButton/icon" color="#FF0000"/>
   <prizes place="2" icon="icon"/>
 </SampleView>)";
@@ -125,7 +125,7 @@ TEST_F(TemplateTests, FieldsAreFilledFromAttributesNamesPathsAndRecords) {
 
   EXPECT_EQ(view->closeButton->Owner().Parent(), view->panel);
   ASSERT_EQ(view->stars.size(), 2u);
-  EXPECT_FALSE(view->stars[1]->Owner().ActiveSelf());
+  EXPECT_FALSE(view->stars[1]->Owner().ActiveSelf() || view->stars[1]->Enabled());
   ASSERT_EQ(view->prizes.size(), 2u);
   EXPECT_EQ(view->prizes[0].icon, object->Find("panel/closeButton/icon")->Get<Image>());
   EXPECT_EQ(view->prizes[1].icon, view->prizes[0].icon);
