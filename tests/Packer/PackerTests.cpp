@@ -93,6 +93,21 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
   }
 }
 
+TEST(Packer, DealsTheCalendarsTextsOverTheYear) {
+  Content content = MakeContent("/LocalizationCollection",
+                                R"([{"id": "daily_challenge/calendar/day_info/1", "en": "Odd"},
+                                    {"id": "daily_challenge/calendar/day_info/2", "en": "Even"},
+                                    {"id": "daily_challenge/calendar/day_info_12-31", "en": "Last"}])");
+  Pack(content);
+  EXPECT_THAT(content.mistakes, IsEmpty());
+  std::map<std::string, std::string> texts;
+  for (const Json& text : content.Entries("LocalizationCollection")) texts[Text(text, "id")] = Text(text, "en");
+  EXPECT_EQ(texts.size(), 366);
+  EXPECT_EQ(texts["daily_challenge/calendar/day_info_02-29"], "Even");
+  EXPECT_EQ(texts["daily_challenge/calendar/day_info_12-30"], "Odd");
+  EXPECT_EQ(texts["daily_challenge/calendar/day_info_12-31"], "Last");
+}
+
 TEST(Packer, FillsInWhatWritersNeedNotWrite) {
   Content content = MakeContent();
   std::map<std::string, std::string> files = Pack(content);

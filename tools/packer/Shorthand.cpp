@@ -29,6 +29,30 @@ void CompleteBritishEnglish(Content& content) {
     if (!written.contains(Text(text, "id"))) british.push_back(text);
 }
 
+// The calendar has a text for every day of the year. The numbered ones take turns, except on days with one of their
+// own.
+void CompleteCalendar(Content& content) {
+  const std::string numbered = "daily_challenge/calendar/day_info/", daily = "daily_challenge/calendar/day_info_";
+  Json& texts = content.Entries("LocalizationCollection");
+  std::vector<Json> lines;
+  std::erase_if(texts.get_ref<Json::array_t&>(), [&](const Json& text) {
+    const bool isLine = Text(text, "id").starts_with(numbered);
+    if (isLine) lines.push_back(text);
+    return isLine;
+  });
+  if (lines.empty()) return;
+  const std::set<std::string> written = Ids(texts);
+  size_t next = 0;
+  for (int month = 1; month <= 12; ++month) {
+    const int days = month == 2 ? 29 : 30 + (month + month / 8) % 2;
+    for (int day = 1; day <= days; ++day) {
+      Json text = lines[next++ % lines.size()];
+      text["id"] = fmt::format("{}{:02}-{:02}", daily, month, day);
+      if (!written.contains(Text(text, "id"))) texts.push_back(text);
+    }
+  }
+}
+
 // "shown" is the phrase with a line in place of each hidden letter.
 void CompletePositions(Content& content, const std::string& config, Json& text) {
   if (!text.is_object() || !text.contains("shown")) return;
@@ -83,6 +107,7 @@ void CompleteLevelIds(Content& content) {
 
 void CompleteShorthand(Content& content) {
   CompleteBritishEnglish(content);
+  CompleteCalendar(content);
   for (const Language& language : kLanguages)
     for (Json& text : content.Entries(language.texts)) CompleteLevelText(content, language.texts, text);
   for (Json& text : content.Entries("MultiplayerLevelENCollection"))
