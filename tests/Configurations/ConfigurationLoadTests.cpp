@@ -1,75 +1,23 @@
 #include <gtest/gtest.h>
 
+#include "Folders.h"
 #include "content/BatchFileEntityContainer.pb.h"
-#include "content/GameplaySettings.pb.h"
+#include "content/GlobalJourneyLevelsCollection.pb.h"
+#include "content/LevelLocalizationENCollection.pb.h"
 #include "content/LocalizationCollection.pb.h"
 #include "content/SegmentFileEntityContainer.pb.h"
 #include "content/SegmentProperties.pb.h"
-#include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
-#include "game/AntiFraudModule/Feature/CachedFilesMigrator.h"
-#include "game/AntiFraudModule/Feature/EncryptedFilesHandler.h"
-#include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
-#include "game/Configurations/Infrastructure/IConfigurationsManager.h"
-#include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
-#include "game/GameCommon/Infrastructure/IWeightedSelectionService.h"
-#include "game/Helpers/Infrastructure/IDebugMode.h"
-#include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "tests/Configurations/GameStart.h"
 
 namespace game {
 namespace {
 
 using engine::Files;
 using engine::Loop;
-
-struct NoUser final : IUserIdProvider {
-  std::string UserId() const override { return ""; }
-};
-struct NoDebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
-};
-struct FirstItem final : IWeightedSelectionService {
-  size_t Draw(const std::vector<int>&, Rule) override { return 0; }
-  void ReportFallback() override {}
-};
-struct CrashReports final : ICrashlyticsManager {
-  bool IsInitialized() const override { return true; }
-  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
-  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
-  void SendLog(const std::string&) override {}
-  void SendException(const std::exception& exception) override { messages.push_back(exception.what()); }
-  std::vector<std::string> messages;
-};
-
-// What a start of the game makes new.
-struct Game {
-  Game() {
-    container.Bind<IUserIdProvider>().To<NoUser>().AsSingle();
-    container.Bind<IDebugMode>().To<NoDebugLink>().AsSingle();
-    container.Bind<IWeightedSelectionService>().To<FirstItem>().AsSingle();
-    container.Bind<ICrashlyticsManager>().ToInstance(crashReports);
-    container.Bind<IEncryptedFilesHandler>().To<EncryptedFilesHandler>().AsSingle();
-    container.Bind<ICachedFilesMigrator>().To<CachedFilesMigrator>().AsSingle();
-    container.Install<ConfigurationsGlobalInstaller>();
-  }
-
-  // Loads for at most so many seconds.
-  bool Load(double seconds = 60, engine::CancellationToken token = {}) {
-    Manager().LoadCollections({.segmentName = "default"}, token).Forget();
-    return Loop::RunUntil([this] { return Manager().Inited(); }, seconds);
-  }
-  IConfigurationsManager& Manager() { return container.Resolve<IConfigurationsManager>(); }
-  int ErrorsPerLevel() { return container.Resolve<GameplaySettings>()->ErrorsPerLevel(); }
-
-  engine::Container container;
-  CrashReports crashReports;
-};
 
 class ConfigurationLoad : public testing::Test {
  protected:
@@ -137,7 +85,7 @@ class ConfigurationLoad : public testing::Test {
 
 TEST_F(ConfigurationLoad, TheSecondStartAsksOnlyWhetherSomethingIsNew) {
   {
-    Game game;
+    GameStart game;
     ASSERT_TRUE(game.Load());
     EXPECT_TRUE(log.Has("[Configurations] Configurations loaded by: Protobuf"));
     EXPECT_EQ(game.ErrorsPerLevel(), 3);
@@ -147,19 +95,32 @@ TEST_F(ConfigurationLoad, TheSecondStartAsksOnlyWhetherSomethingIsNew) {
     EXPECT_EQ(Requests(), std::vector<std::string>({"/segments.dat.gz", "/batched/default.dat.gz"}));
   }
   {
-    Game game;
+    GameStart game;
     ASSERT_TRUE(game.Load());
     EXPECT_EQ(game.ErrorsPerLevel(), 3);
     EXPECT_EQ(Requests(), std::vector<std::string>({"/segments.dat.gz"}));
   }
   Serve(2, R"({"errorsPerLevel": 4})");
-  Game game;
+  GameStart game;
   ASSERT_TRUE(game.Load());
   EXPECT_EQ(game.ErrorsPerLevel(), 4);
 }
 
+TEST_F(ConfigurationLoad, TheGamesOwnContentIsThere) {
+  for (const char* path : {"/segments.dat.gz", "/batched/default.dat.gz"})
+    bodies[path] = Files::Read(std::string(kGeneratedContentFolder) + "/configs" + path).value();
+  GameStart game;
+  ASSERT_TRUE(game.Load());
+  const auto* level = game.container.Resolve<GlobalJourneyLevelsCollection>().TryGetItemAtIndex(0);
+  ASSERT_TRUE(level);
+  const auto& texts = game.container.Resolve<LevelLocalizationENCollection>();
+  const auto text = std::ranges::find_if(texts, [&](const auto& item) { return item.Id() == level->LevelIdEn(); });
+  ASSERT_NE(text, texts.end());
+  EXPECT_FALSE(text->QuoteShort().empty());
+}
+
 TEST_F(ConfigurationLoad, TheLastGoodConfigurationServesWhenThereIsNoBetter) {
-  ASSERT_TRUE(Game().Load());
+  ASSERT_TRUE(GameStart().Load());
   const std::string good = bodies["/batched/default.dat.gz"];
   Serve(2, R"({"errorsPerLevel": 5})");
   const std::string newer = bodies["/batched/default.dat.gz"];
@@ -169,36 +130,36 @@ TEST_F(ConfigurationLoad, TheLastGoodConfigurationServesWhenThereIsNoBetter) {
 
   for (const std::string& body : {newer.substr(0, newer.size() / 2), foreign.SerializeAsString(), std::string()}) {
     bodies["/batched/default.dat.gz"] = body;
-    Game game;
+    GameStart game;
     ASSERT_TRUE(game.Load());
     EXPECT_EQ(game.ErrorsPerLevel(), 3) << body.size();
   }
   isOnline = false;
   {
-    Game game;
+    GameStart game;
     ASSERT_TRUE(game.Load());
     EXPECT_EQ(game.ErrorsPerLevel(), 3);
   }
   isOnline = true;
   bodies["/batched/default.dat.gz"] = newer;
-  Game game;
+  GameStart game;
   ASSERT_TRUE(game.Load());
   EXPECT_EQ(game.ErrorsPerLevel(), 5);
 }
 
 TEST_F(ConfigurationLoad, ADamagedCacheIsFetchedAgain) {
-  ASSERT_TRUE(Game().Load());
+  ASSERT_TRUE(GameStart().Load());
   const std::string file = folder + "/ProtoConfigs/GameplaySettings_default.dat.actk";
   ASSERT_TRUE(Files::Exists(file));
   Files::Write(file, "damaged");
-  Game game;
+  GameStart game;
   ASSERT_TRUE(game.Load());
   EXPECT_EQ(game.ErrorsPerLevel(), 3);
 }
 
 TEST_F(ConfigurationLoad, AFirstStartWaitsForTheServer) {
   isOnline = false;
-  Game game;
+  GameStart game;
   int errors = 0;
   game.Manager().RegisterErrorsObserver([&]() -> engine::Task<> {
     isOnline = ++errors == 2;
@@ -220,7 +181,7 @@ TEST_F(ConfigurationLoad, JsonServesWhereThereAreNoMessages) {
                                               "variantContent": "{\"errorsPerLevel\": 6, \"unknown\": 1}"}])"},
             {"/batched/default.gz", "neither JSON nor compressed"}};
   for (int start = 0; start < 2; ++start) {
-    Game game;
+    GameStart game;
     ASSERT_TRUE(game.Load());
     EXPECT_TRUE(log.Has("[Configurations] Configurations loaded by: Json"));
     EXPECT_EQ(game.ErrorsPerLevel(), 6);
@@ -230,7 +191,7 @@ TEST_F(ConfigurationLoad, JsonServesWhereThereAreNoMessages) {
 
 TEST_F(ConfigurationLoad, ACancelledLoadEndsSilently) {
   isOnline = false;
-  Game game;
+  GameStart game;
   engine::CancellationTokenSource source;
   EXPECT_FALSE(game.Load(3, source.get_token()));
   source.request_stop();
@@ -248,7 +209,7 @@ TEST_F(ConfigurationLoad, NamesFromTheServerStayInTheCacheFolder) {
   ASSERT_TRUE(batches.ParseFromString(bodies["/batched/default.dat.gz"]));
   batches.add_items()->set_config("../../escaped");
   bodies["/batched/default.dat.gz"] = batches.SerializeAsString();
-  ASSERT_TRUE(Game().Load());
+  ASSERT_TRUE(GameStart().Load());
   EXPECT_EQ(Files::List(folder + "/ProtoConfigs").size(), 4u);
 }
 
