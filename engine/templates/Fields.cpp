@@ -130,6 +130,7 @@ const std::vector<Component*>& Fields::Named(std::string_view name, bool require
 bool Fields::BeginRecord(std::string_view name, int index) { return _fill && _fill->BeginRecord(name, index); }
 void Fields::EndRecord() { _fill->records.pop_back(); }
 
+void Fields::Fail(const std::string& reason) { _fill->Fail(reason); }
 void Fields::FailValue(std::string_view name, std::string_view text) {
   _fill->Fail(std::string(name) + " cannot be \"" + std::string(text) + "\"");
 }

@@ -111,7 +111,7 @@ class Fields {
   void Read(std::string_view name, Asset<T>& field, bool required) {
     const std::string* const key = Attribute(name);
     if (key && !key->empty())
-      field = Assets::Load<T>(*key);
+      field = Load<T>(*key);
     else if (required)
       FailMissing(name);
   }
@@ -120,7 +120,7 @@ class Fields {
     const std::string* const keys = Attribute(name);
     if (!keys) return required ? FailMissing(name) : void();
     field.clear();
-    for (const std::string_view key : Split(*keys)) field.push_back(Assets::Load<T>(std::string(key)));
+    for (const std::string_view key : Split(*keys)) field.push_back(Load<T>(std::string(key)));
   }
   template <class T>
   requires requires(T& record, Fields& fields) { record.Bind(fields); }
@@ -143,6 +143,15 @@ class Fields {
     if (records.empty() && required) FailMissing(name);
   }
 
+  template <class T>
+  Asset<T> Load(const std::string& key) {
+    try {
+      return Assets::Load<T>(key);
+    } catch (const ContentException& exception) {
+      Fail(exception.what());
+    }
+  }
+
   // A name stands for an object, given by its rectangle, or for one component.
   template <class T>
   Ref<T> As(std::string_view name, Component& component) {
@@ -162,6 +171,7 @@ class Fields {
   bool BeginRecord(std::string_view name, int index);
   void EndRecord();
   const std::string* CalledWith(std::string_view method);
+  [[noreturn]] void Fail(const std::string& reason);
   void FailValue(std::string_view name, std::string_view text);
   void FailMissing(std::string_view name);
   void FailKind(std::string_view name, const std::type_info& kind);

@@ -141,7 +141,7 @@ class Builder {
   Builder(Nodes& nodes, std::function<const Nodes&(const std::string& key)> nodesOf)
       : _nodes(nodes), _nodesOf(std::move(nodesOf)) {}
 
-  int Add(ElementSource element, int parent, int scope) {
+  void Add(ElementSource element, int parent, int scope) {
     if (element.tag == "Template") return AddTemplates(element, parent, scope);
     const int index = static_cast<int>(_nodes.size());
     std::vector<ElementSource> children = std::exchange(element.records, {});
@@ -154,7 +154,6 @@ class Builder {
     if (node.IsAttached() && parent < 0) FailAt(node.place, node.tag + " needs an object around it");
     Apply(node, std::exchange(node.attributes, {}));
     AddChildren(std::move(children), index, scope);
-    return index;
   }
 
  private:
@@ -175,7 +174,7 @@ class Builder {
     }
   }
 
-  int AddTemplates(ElementSource& element, int parent, int scope) {
+  void AddTemplates(ElementSource& element, int parent, int scope) {
     std::string key;
     int count = 1;
     std::vector<Attribute> changes;
@@ -194,10 +193,8 @@ class Builder {
     } catch (const ContentException& exception) {
       FailAt(element.place, exception.what());
     }
-    int first = -1;
     for (int i = 0; i < count; ++i) {
       const int root = static_cast<int>(_nodes.size());
-      if (first < 0) first = root;
       for (NodeSource node : *copied) {
         node.parent += root;
         node.scope += root;
@@ -216,7 +213,6 @@ class Builder {
       }
       AddChildren(std::move(additions), root, scope);
     }
-    return first;
   }
 
   void ApplyChange(const ElementSource& change, int root) {

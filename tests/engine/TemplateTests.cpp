@@ -197,6 +197,7 @@ TEST_F(TemplateTests, BrokenTemplatesNameFileLineAndReason) {
   };
   for (const auto& [xml, failure] : cases) EXPECT_EQ(FailureOf(xml), failure) << xml;
   EXPECT_THAT(FailureOf("<Template key='Self'/>"), testing::HasSubstr("The template Self needs itself"));
+  EXPECT_THAT(FailureOf("<Rect>\n<Animator controller='none'/></Rect>"), testing::StartsWith("test.xml:2: Animator: "));
   EXPECT_THROW(Assets::Load<SampleView>("Plain"), ContentException);
 }
 
