@@ -124,6 +124,7 @@ struct Window::State {
   }
 
   static void HandleKey(const SDL_Keysym& key) {
+    if (key.sym == SDLK_F1) Input::KeyPressed(Input::Key::Panel);
     if (key.sym == SDLK_BACKSPACE) Input::KeyPressed(Input::Key::Erase);
     if (key.sym == SDLK_RETURN || key.sym == SDLK_KP_ENTER) Input::KeyPressed(Input::Key::Enter);
   }

@@ -81,6 +81,7 @@ class Hand {
         if (const auto input = TextInput::Activated()) input->Type(happening.text);
         return;
       case Kind::Key:
+        if (happening.key == Input::Key::Panel) return Input::PanelKey().Raise();
         if (const auto input = TextInput::Activated())
           happening.key == Input::Key::Erase ? input->Erase() : input->Deactivate();
         return;
@@ -164,6 +165,10 @@ void Input::PointerUp(Vector2 point) { Add({Kind::Up, point}); }
 void Input::Wheel(Vector2 point, Vector2 turns) { Add({Kind::Wheel, point, turns}); }
 void Input::Typed(std::string text) { Add({.kind = Kind::Text, .text = std::move(text)}); }
 void Input::KeyPressed(Key key) { Add({.kind = Kind::Key, .key = key}); }
+Event<>& Input::PanelKey() {
+  static Event<> event;
+  return event;
+}
 void Input::FocusChanged(bool hasFocus) { Add({.kind = Kind::Focus, .value = hasFocus}); }
 void Input::PauseChanged(bool isPaused) {
   if (!isPaused) Loop::SetPaused(false);

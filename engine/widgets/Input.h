@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/core/Event.h"
 #include "engine/core/Vector2.h"
 
 namespace engine {
@@ -9,7 +10,7 @@ namespace engine {
 // Takes what the window hears from the player. It reaches the widgets in the next frame, in this order.
 class Input {
  public:
-  enum class Key { Erase, Enter };
+  enum class Key { Erase, Enter, Panel };
 
   // Points are pixels from the bottom left.
   static void PointerMoved(Vector2 point);
@@ -19,6 +20,8 @@ class Input {
   static void Wheel(Vector2 point, Vector2 turns);
   static void Typed(std::string text);
   static void KeyPressed(Key key);
+  // Raised when the key for the testers' panel was pressed.
+  static Event<>& PanelKey();
   static void FocusChanged(bool hasFocus);
   // Also stops the frames, once the components know, or lets them go on.
   static void PauseChanged(bool isPaused);

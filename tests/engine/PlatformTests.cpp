@@ -1,15 +1,18 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Container.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/AdMediationStandIn.h"
 #include "engine/platform/AttributionStandIn.h"
 #include "engine/platform/ConsentStandIn.h"
+#include "engine/platform/OptionsPanel.h"
 #include "engine/platform/ProductAnalyticsStandIn.h"
 #include "engine/platform/PurchasesStandIn.h"
 #include "engine/platform/PushStandIn.h"
 #include "engine/platform/ReviewStandIn.h"
+#include "tests/Player.h"
 
 namespace engine {
 namespace {
@@ -178,6 +181,72 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
     Loop::RunFor(6);
     EXPECT_EQ(heard, expected) << plan;
   }
+}
+
+TEST_F(PlatformTests, TestersRunAndChangeOptionsInThePanel) {
+  Player::Open();
+  Container container;
+  const auto panel = std::make_shared<OptionsPanel>(container);
+  const auto press = [] {
+    Input::KeyPressed(Input::Key::Panel);
+    Loop::Step();
+  };
+  press();
+  EXPECT_THROW(Player::Find("OptionsPanelView"), std::invalid_argument);  // not initialised yet
+  panel->Initialize();
+
+  int runs = 0, language = 1, level = 7;
+  bool isOpen = false;
+  const auto option = [](std::string label, std::string category, int priority = 0) {
+    return std::make_shared<PanelOption>(PanelOption{std::move(label), std::move(category), priority, {}, {}, {}, {}});
+  };
+  const auto value = [](std::shared_ptr<PanelOption> option, auto& value) {
+    option->get = [&value] { return value; };
+    option->set = [&value](const PanelOption::Value& to) {
+      value = std::get<std::remove_reference_t<decltype(value)>>(to);
+    };
+    return option;
+  };
+  const auto win = option("Win the level", "Levels", 1);
+  win->run = [&runs] {
+    ++runs;
+    throw std::runtime_error("no level is running");
+  };
+  const auto chosen = value(option("Language", "Settings"), language);
+  chosen->choices = {"Deutsch", "English"};
+  const auto seen = option("Player", "Settings");
+  seen->get = [] { return "0815"; };
+  panel->Add({win, chosen, value(option("Level", "Levels"), level), seen});
+  panel->Add({value(option("Sound", "Settings"), isOpen)});
+
+  press();
+  Loop::Step();
+  const Ref<SceneObject> rows = Player::Find("OptionsPanelView/ScrollView/viewport/content");
+  std::vector<std::string> labels;
+  for (const auto& row : rows->GetAllBelow<OptionRow>()) labels.push_back(row->Option()->label);
+  EXPECT_THAT(labels, ElementsAre("Level", "Win the level", "Language", "Player", "Sound"));
+  Player::Shoot("options-panel");
+
+  const auto tap = [&rows](int row, const char* widget) {
+    const Rect& rect = rows->GetAllBelow<OptionRow>()[row]->Owner().Find(widget)->GetRect();
+    Player::Press(rect.ToWorld(rect.Bounds().Center()));
+  };
+  {
+    const LogCapture log;
+    tap(1, "button");
+    EXPECT_TRUE(log.Has("Win the level: no level is running"));
+  }
+  tap(0, "input");
+  Player::Write("2");
+  tap(2, "button");
+  tap(3, "button");
+  tap(4, "button");
+  EXPECT_THAT((std::vector{runs, level, language, int{isOpen}}), ElementsAre(1, 72, 0, 1));
+
+  panel->Remove({win});
+  EXPECT_EQ(rows->GetAllBelow<OptionRow>().size(), 4);
+  Player::Click("OptionsPanelView/closeButton");
+  EXPECT_FALSE(rows);
 }
 
 }  // namespace
