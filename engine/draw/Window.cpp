@@ -187,6 +187,8 @@ Window::Window(const std::string& title) : _state(std::make_unique<State>()) {
 
 Window::~Window() = default;
 
+bool Window::IsOpen() { return State::Current() != nullptr; }
+
 void Window::Run() {
   Loop::Run([this](double seconds) { _state->Wait(seconds); });
 }

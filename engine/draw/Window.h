@@ -12,6 +12,8 @@ class Window {
   explicit Window(const std::string& title);
   ~Window();
 
+  static bool IsOpen();
+
   // Runs the game until it quits or the window is closed.
   void Run();
 

@@ -1,5 +1,9 @@
 #include "engine/platform/AdMediationStandIn.h"
 
+#include "engine/draw/Window.h"
+#include "engine/platform/AdView.h"
+#include "engine/templates/Template.h"
+
 namespace engine {
 
 void AdMediationStandIn::Initialize(const std::vector<std::string>& unitIds) {
@@ -60,9 +64,18 @@ Task<> AdMediationStandIn::Display(AdFormat format, std::string unitId, std::str
   channel.Displayed.Raise(unitId, &ad);
   channel.CreativeIdFound.Raise(unitId, ad.creativeId);
   channel.RevenuePaid.Raise(unitId, &ad);
-  co_await Delay(plan.seconds, {}, TimeKind::Real);
+  co_await Watch(plan.seconds);
   if (format == AdFormat::Rewarded && plan.isRewarded) channel.RewardReceived.Raise(unitId, &ad);
   channel.Hidden.Raise(unitId, &ad);
+}
+
+Task<> AdMediationStandIn::Watch(double seconds) {
+  if (!Window::IsOpen()) {
+    co_await Delay(seconds, {}, TimeKind::Real);
+    co_return;
+  }
+  const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/Advertisement"));
+  co_await Quiet(canvas->GetAllBelow<AdView>().at(0)->Watch(static_cast<int>(std::ceil(seconds))));
 }
 
 IAdMediation::Ad AdMediationStandIn::Describe(AdFormat format, const std::string& unitId,

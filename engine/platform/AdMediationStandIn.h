@@ -7,8 +7,10 @@
 
 namespace engine {
 
-// Has an ad for every unit and shows it for a few seconds. Script("AdMediation.UNIT", {plan}) plans the next ads of a
-// unit, from load to load.
+class Container;
+
+// Has an ad for every unit. In a window the player closes it after a few seconds, elsewhere it closes by itself.
+// Script("AdMediation.UNIT", {plan}) plans the next ads of a unit, from load to load.
 class AdMediationStandIn final : public StandIn, public IAdMediation {
  public:
   struct Plan {
@@ -25,7 +27,7 @@ class AdMediationStandIn final : public StandIn, public IAdMediation {
     }
   };
 
-  AdMediationStandIn() : StandIn("AdMediation") {}
+  explicit AdMediationStandIn(Container& container) : StandIn("AdMediation"), _container(container) {}
 
   void SetVerboseLogging(bool enabled) override { Record("SetVerboseLogging", "enabled", enabled); }
   void SetDoNotSell(bool doNotSell) override { Record("SetDoNotSell", "doNotSell", doNotSell); }
@@ -65,8 +67,10 @@ class AdMediationStandIn final : public StandIn, public IAdMediation {
   Task<> Begin();
   Task<> Fetch(AdFormat format, std::string unitId);
   Task<> Display(AdFormat format, std::string unitId, std::string placement);
+  Task<> Watch(double seconds);
   Ad Describe(AdFormat format, const std::string& unitId, const std::string& placement) const;
 
+  Container& _container;
   std::map<std::string, Plan> _ready;  // by ad unit
 };
 

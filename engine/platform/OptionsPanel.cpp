@@ -46,7 +46,7 @@ IOptionsPanel::Options OptionsPanel::GetOptions() const {
 
 void OptionsPanel::Toggle() {
   if (_view) return Close();
-  const Ref<SceneObject> canvas = Assets::Load<Template>("Engine/OptionsPanel")->Instantiate(_container);
+  const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/OptionsPanel"));
   _view = canvas->GetAllBelow<OptionsPanelView>().at(0);
   _close = _view->Closed().Subscribe([this] { Close(); });
   _view->Show(GetOptions());

@@ -5,6 +5,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/AdMediationStandIn.h"
+#include "engine/platform/AdView.h"
 #include "engine/platform/AttributionStandIn.h"
 #include "engine/platform/ConsentStandIn.h"
 #include "engine/platform/OptionsPanel.h"
@@ -12,6 +13,7 @@
 #include "engine/platform/PurchasesStandIn.h"
 #include "engine/platform/PushStandIn.h"
 #include "engine/platform/ReviewStandIn.h"
+#include "engine/templates/Template.h"
 #include "tests/Player.h"
 
 namespace engine {
@@ -161,7 +163,8 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
                {R"({"displayError":"broken"})", {"loaded", "broken"}}};
   for (const auto& [plan, expected] : cases) {
     std::vector<std::string> heard;
-    const auto ads = std::make_shared<AdMediationStandIn>();
+    Container container;
+    const auto ads = std::make_shared<AdMediationStandIn>(container);
     IAdMediation::Channel& channel = ads->Of(AdFormat::Rewarded);
     const auto note = [&heard](std::string text) { return [&heard, text](auto&&...) { heard.push_back(text); }; };
     const auto fail = [&heard](const std::string&, const IAdMediation::Error* error, auto...) {
@@ -181,6 +184,22 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
     Loop::RunFor(6);
     EXPECT_EQ(heard, expected) << plan;
   }
+}
+
+TEST_F(PlatformTests, AnAdCanBeClosedOnceItWasSeen) {
+  Player::Open();
+  Container container;
+  const Ref<SceneObject> canvas = Instantiate(container, Assets::Load<SceneObject>("Engine/Advertisement"));
+  const Task<> watching = canvas->GetAllBelow<AdView>().at(0)->Watch(2);
+  Loop::Step(1);
+  EXPECT_FALSE(canvas->Find("AdView/closeButton")->ActiveSelf());
+  Loop::Step(1);
+  EXPECT_TRUE(canvas->Find("AdView/closeButton")->ActiveSelf());
+  Player::Shoot("advertisement");
+  EXPECT_FALSE(watching.IsFinished());
+  Player::Click("AdView/closeButton");
+  EXPECT_TRUE(watching.IsFinished());
+  EXPECT_FALSE(canvas);
 }
 
 TEST_F(PlatformTests, TestersRunAndChangeOptionsInThePanel) {

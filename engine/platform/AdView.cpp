@@ -1,0 +1,27 @@
+#include "engine/platform/AdView.h"
+
+#include "engine/core/Waits.h"
+#include "engine/templates/Template.h"
+
+namespace engine {
+namespace {
+
+const ComponentClass<AdView> registered;
+
+}  // namespace
+
+void AdView::Bind(Fields& fields) { fields("countdown", _countdown)("closeButton", _closeButton); }
+
+Task<> AdView::Watch(int seconds) {
+  _closeButton->Owner().SetActive(false);
+  for (; seconds > 0; --seconds) {
+    _countdown->SetText(std::to_string(seconds));
+    co_await Delay(1, DestroyToken(), TimeKind::Real);
+  }
+  _countdown->Owner().SetActive(false);
+  _closeButton->Owner().SetActive(true);
+  co_await _closeButton->NextClick(DestroyToken());
+  Owner().Parent()->Destroy();
+}
+
+}  // namespace engine
