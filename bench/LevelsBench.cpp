@@ -1,0 +1,75 @@
+#include <benchmark/benchmark.h>
+
+#include "content/Messages.h"
+#include "engine/data/Json.h"
+#include "game/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
+#include "game/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/StandIns/Feature/StandInsInstaller.h"
+
+namespace game {
+namespace {
+
+struct Silence final : ILogService, ICrashlyticsManager {
+  void Initialize(std::vector<AppLogType>) override {}
+  void Log(const std::string&) override {}
+  void LogWarning(const std::string&) override {}
+  void LogError(const std::string&) override {}
+  void LogException(const std::exception&) override {}
+  bool IsInitialized() const override { return true; }
+  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
+  void SendLog(const std::string&) override {}
+  void SendException(const std::exception&) override {}
+};
+
+// A long phrase with every mechanic but the picture.
+struct LevelBench : benchmark::Fixture {
+  LevelBench() {
+    container.Bind<ILogService, ICrashlyticsManager>().To<Silence>().AsSingle();
+#define BIND_SETTINGS(Name) container.Bind<Name>().AsSingle();
+#define BIND_COLLECTION(Name) container.Bind<Name##Collection>().AsSingle();
+    FOR_EACH_CONFIGURATION(BIND_SETTINGS, BIND_COLLECTION, BIND_COLLECTION)
+    container.Install<StandInsInstaller>();
+    container.Install<AlphabetProviderModuleGlobalInstaller>();
+    container.Install<EncryptionModuleGlobalInstaller>();
+    container.Install<LevelsModuleGlobalInstaller>();
+    container.Resolve<GameplaySettings>().ConsumeConfigurationData(
+        {"bench",
+         R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "cornerpaperMechanic": 1, "countdownMechanic": 1,
+             "scratchMechanic": 1})",
+         ConfigurationContentType::Json});
+    text.quoteShort = u"Nobody asks the river for directions, yet everyone who follows it arrives at the sea.";
+    for (size_t i = 0; i < text.quoteShort.size(); i += 2) text.cipherIndices.push_back(static_cast<int>(i));
+    text.singleLocksAmount = text.doubleLocksAmount = text.scratchesAmount = 2;
+    text.countdowns = {3, 5};
+  }
+
+  std::shared_ptr<LevelModel> Build() {
+    return container.Resolve<ILevelService>().CreateLevel(1, "bench", "en", false, text, CipherType::Numbers,
+                                                          LevelType::Basic, static_cast<MechanicType>(118));
+  }
+
+  engine::Container container;
+  LevelLocalizationConfig text;
+};
+
+BENCHMARK_F(LevelBench, BuildLevel)(benchmark::State& state) {
+  for (auto _ : state) benchmark::DoNotOptimize(Build());
+}
+
+BENCHMARK_F(LevelBench, SaveAndRestoreLevel)(benchmark::State& state) {
+  auto& converter = container.Resolve<ILevelDataConverter>();
+  const auto level = Build();
+  for (auto _ : state) {
+    const std::string saved = engine::Json::Write(converter.ConvertToProgressData(*level));
+    benchmark::DoNotOptimize(converter.ConvertToModel(engine::Json::Read<LevelProgressData>(saved)));
+  }
+}
+
+}  // namespace
+}  // namespace game

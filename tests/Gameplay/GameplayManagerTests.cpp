@@ -1,0 +1,117 @@
+#include "engine/data/Files.h"
+#include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
+#include "game/LevelsModule/Infrastructure/LevelQueries.h"
+#include "tests/LevelsModule/LevelsTestBed.h"
+
+namespace game {
+namespace {
+
+// The game with a journey of four levels. The second can't be built, and the last has no English text.
+struct Game : LevelsTestBed, IGameplay {
+  Game() {
+    content::GlobalJourneyLevelsContainer levels;
+    content::LevelLocalizationENContainer texts;
+    for (int i = 1; i <= 4; ++i) {
+      const std::string id = "level " + std::to_string(i);
+      auto& level = *levels.add_items();
+      level.set_levelnumber(i);
+      level.set_leveltype(i == 3 ? "Hard" : "Basic");
+      level.set_ciphertype("Numbers");
+      level.set_leveliden(id);
+      level.set_levelidde(id);
+      if (i == 4) continue;
+      auto& text = *texts.add_items();
+      text.set_id(id);
+      text.set_quoteshort(i == 2 ? "" : " Many words ");
+      for (const int index : {0, 2, 5, 9}) text.add_cipherindices(index);
+    }
+    Fill<GlobalJourneyLevelsCollection>(levels);
+    Fill<LevelLocalizationENCollection>(texts);
+  }
+
+  std::shared_ptr<GameModel> Start() { return Module().Resolve<IGameplayManager>().StartJourneyGame(false); }
+  engine::Container& Module() { return container.Resolve<engine::Container>("Gameplay"); }
+  void RestartGame(std::shared_ptr<GameModel> gameModel) override { restarted = std::move(gameModel); }
+
+  std::shared_ptr<GameModel> restarted;
+};
+
+TEST(GameplayManager, ALevelGoesOnAfterTheNextStartOfTheProgram) {
+  Game game;
+  const auto before = game.Start()->gameSessions[0]->session->Level();
+  EXPECT_EQ(before->levelId, "level 1");
+  const auto session = game.Play(before);
+  session->ProcessInputAsync(u'z', {}).Forget();
+  TypeSolution(*session).Forget();
+
+  Game again;
+  const auto model = again.Start();
+  const auto after = model->gameSessions[0]->session->Level();
+  EXPECT_FALSE(model->FirstStart());
+  EXPECT_EQ(after->mistakesCount, 1);
+  for (size_t i = 0; i < before->phrase.letters.size(); ++i) {
+    EXPECT_EQ(after->phrase.letters[i].state, before->phrase.letters[i].state);
+    EXPECT_EQ(after->phrase.letters[i].alphabetLetter->cipher, before->phrase.letters[i].alphabetLetter->cipher);
+  }
+}
+
+TEST(GameplayManager, LevelsFollowInOrderAndOneThatCannotBeBuiltIsPassedOver) {
+  Game game;
+  game.Start();
+  game.container.Resolve<ILevelManager>().CompleteLevel(LevelType::Basic, 9);
+  const auto next = game.Start();
+  EXPECT_EQ(next->LevelId(), "level 3");
+  EXPECT_EQ(next->LevelType(), LevelType::Hard);
+  ASSERT_EQ(game.errors.size(), 1u);
+  EXPECT_EQ(game.errors[0], "Level level 2 (en) can't be built: Phrase must not be null or empty.");
+}
+
+TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {
+  Game game;
+  game.Start();
+  const std::string file = (game.folder / "journey.json").string();
+  std::string saved = engine::Files::Read(file).value();
+  saved.replace(saved.find("Many words"), 10, "More  word");
+  engine::Files::Write(file, saved);
+
+  Game again;
+  const auto model = again.Start();
+  EXPECT_EQ(model->LevelId(), "level 1");
+  EXPECT_TRUE(model->FirstStart());
+  ASSERT_EQ(again.errors.size(), 1u);
+  EXPECT_TRUE(again.errors[0].starts_with("Error occurred while loading the level: ")) << again.errors[0];
+}
+
+TEST(GameplayManager, ARestartPlaysANewLevelOnTheOpenScreen) {
+  Game game;
+  const auto before = game.Start()->gameSessions[0]->session->Level();
+  game.Module().Resolve<IGameplayProvider>().Register(game);
+  game.container.Resolve<IRestartLevelService>().Restart(LevelType::Basic);
+  ASSERT_TRUE(game.restarted);
+  EXPECT_NE(game.restarted->gameSessions[0]->session->Level(), before);
+  EXPECT_FALSE(game.restarted->FirstStart());  // so that no introduction is shown again
+}
+
+TEST(GameplayManager, LevelsExistWhereTheirTextIsLoaded) {
+  Game game;
+  auto& provider = game.container.Resolve<LevelLocalizationProvider>();
+  using Item = content::GlobalJourneyLevelsItem;
+  EXPECT_EQ(provider.GetLevels<Item>("en").size(), 3u);
+  EXPECT_EQ(provider.GetMaxGlobalJourneyLevelNumber("en"), 3);
+  EXPECT_EQ(provider.GetHighestGlobalJourneyLoadedRange("en"), std::pair(1, 3));
+  EXPECT_TRUE(provider.IsRangeLoaded<Item>("en", 0, 3));
+  EXPECT_FALSE(provider.IsRangeLoaded<Item>("en", 0, 4));
+  EXPECT_EQ(provider.GetHighestGlobalJourneyLoadedRange("de"), std::pair(-1, -1));
+  EXPECT_TRUE(game.errors.empty());
+
+  EXPECT_EQ(provider.GetLevelLocalization("en", "level 9").quoteShort, u"Many words");
+  EXPECT_EQ(game.errors.back(), "LevelLocalizationItem not found for levelId: level 9 in language: en");
+  EXPECT_EQ(provider.GetLevel<Item>("en", 5), nullptr);
+  EXPECT_EQ(game.errors.back(), "GlobalJourneyLevelsItem not found for levelIndex: 5 in language: en");
+  EXPECT_THROW(provider.GetLevels<Item>("nl"), std::invalid_argument);
+}
+
+}  // namespace
+}  // namespace game
