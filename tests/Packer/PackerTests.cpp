@@ -75,7 +75,7 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
        "LevelLocalizationENCollection.json, one: \"щ\" is no letter of this language"},
       {texts + "/1/picture/word", R"("ship")", "LevelLocalizationENCollection.json, two: the phrase has no \"ship\""},
       {texts + "/1/picture/pictureId", R"("ship")",
-       "LevelLocalizationENCollection.json, two: there is no picture \"PictureOnLevel/ship\""},
+       "LevelLocalizationENCollection.json, two: there is no picture \"levels/ship\""},
       {texts + "/1/countdowns", "[1, 5]",
        "LevelLocalizationENCollection.json, two: a countdown from 5 must be from 1 to 4"},
       {texts + "/1/doubleLocksAmount", "1",
