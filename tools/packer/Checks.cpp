@@ -4,6 +4,7 @@
 
 #include <regex>
 #include <set>
+#include <unordered_map>
 
 #include "game/EncryptionModule/Infrastructure/CipherType.h"
 #include "game/LevelsModule/Infrastructure/LevelType.h"
@@ -19,15 +20,13 @@ const std::string kStar = "StarJourneyLevelsCollection";
 const std::string kDaily = "DailyChallengeLevelsCollection";
 const std::string kInterface = "LocalizationCollection";
 
-const Json* Find(const Json& entries, const std::string& id) {
-  for (const Json& entry : entries)
-    if (Text(entry, "id") == id) return &entry;
-  return nullptr;
-}
-
 class Checker {
  public:
-  Checker(Content& content, game::IAlphabetStorage& alphabets) : _content(content), _alphabets(alphabets) {}
+  Checker(Content& content, game::IAlphabetStorage& alphabets) : _content(content), _alphabets(alphabets) {
+    for (const auto& [config, entries] : content.configs)
+      if (entries.is_array())
+        for (const Json& entry : entries) _entries[config].emplace(Text(entry, "id"), &entry);
+  }
 
   void Run() {
     CheckIds();
@@ -36,7 +35,7 @@ class Checker {
     CheckOfferedLanguages();
     CheckInterfaceTexts();
     for (const Json& reward : _content.Entries("RewardSourceCollection"))
-      if (!Find(_content.Entries(kInterface), Text(reward, "nameId")))
+      if (!Find(kInterface, Text(reward, "nameId")))
         Report("RewardSourceCollection", reward, "there is no text \"{}\"", Text(reward, "nameId"));
   }
 
@@ -45,6 +44,12 @@ class Checker {
   void Report(const std::string& config, const Json& entry, fmt::format_string<Arguments...> reason,
               Arguments&&... arguments) {
     _content.Report(config, entry, fmt::format(reason, std::forward<Arguments>(arguments)...));
+  }
+
+  // Nothing where the configuration has no such entry.
+  const Json* Find(const std::string& config, const std::string& id) {
+    const auto found = _entries[config].find(id);
+    return found == _entries[config].end() ? nullptr : found->second;
   }
 
   void CheckIds() {
@@ -89,7 +94,7 @@ class Checker {
         if (id.empty()) continue;
         isPlayed = true;
         _usedTexts.insert(language.code + id);
-        const Json* text = Find(_content.Entries(language.texts), id);
+        const Json* text = Find(language.texts, id);
         if (!text)
           Report(config, level, "{} names \"{}\", which is no text of {}", language.levelId, id, language.texts);
         else if (!IsCopy(language, *text))
@@ -102,7 +107,7 @@ class Checker {
   // British English takes over most American texts; their mistakes are told once.
   bool IsCopy(const Language& language, const Json& text) {
     if (language.code != "en-gb") return false;
-    const Json* american = Find(_content.Entries("LevelLocalizationENCollection"), Text(text, "id"));
+    const Json* american = Find("LevelLocalizationENCollection", Text(text, "id"));
     return american && *american == text;
   }
 
@@ -177,7 +182,8 @@ class Checker {
 
   Content& _content;
   game::IAlphabetStorage& _alphabets;
-  std::set<std::string> _usedTexts;  // by language and id
+  std::map<std::string, std::unordered_map<std::string, const Json*>> _entries;  // by configuration and id
+  std::set<std::string> _usedTexts;                                              // by language and id
   std::vector<const Language*> _offered;
 };
 
