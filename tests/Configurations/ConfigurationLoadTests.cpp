@@ -10,6 +10,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
+#include "game/Configurations/Feature/ProtobufConfigsLoader.h"
 #include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
 #include "tests/Configurations/GameStart.h"
 
@@ -202,6 +203,24 @@ TEST_F(ConfigurationLoad, ACancelledLoadEndsSilently) {
   EXPECT_TRUE(Requests().empty());
   EXPECT_FALSE(game.Manager().Inited());
   EXPECT_TRUE(game.crashReports.messages.empty());
+}
+
+TEST_F(ConfigurationLoad, PacksAreAddedToTheCacheOnce) {
+  GameStart game;
+  ASSERT_TRUE(game.Load());
+  auto& loader = game.container.Resolve<ProtobufConfigsLoader>();
+  const std::string cache = folder + "/Packs";
+  const BaseConfigsLoader::Batches packs = {{"LocalizationCollection", 1, "default", "", "first"},
+                                            {"LocalizationCollection", 1, "default", "", "second"},
+                                            {"LocalizationCollection", 1, "default", "", ""}};
+  const auto cached = [&] { return loader.LoadCachedBatchContainers(cache, {"LocalizationCollection", "Unknown"}); };
+  loader.PersistConfigBatchContainers(packs, cache, true);
+  loader.PersistConfigBatchContainers(packs, cache, true);
+  EXPECT_EQ(cached(), BaseConfigsLoader::Batches(packs.begin(), packs.begin() + 2));
+  loader.PersistConfigBatchContainers({{"LocalizationCollection", 1, "default", "", "third"}}, cache, false);
+  EXPECT_EQ(cached().size(), 2u);
+  loader.CleanupStoredData(cache, {{"LocalizationCollection", "default", 1}});
+  EXPECT_TRUE(cached().empty());
 }
 
 TEST_F(ConfigurationLoad, NamesFromTheServerStayInTheCacheFolder) {
