@@ -107,10 +107,10 @@ Task<bool> ConfigurationsManager::TryProvider(IConfigProvider& provider, std::st
       failure = std::current_exception();
     }
     if (token.stop_requested()) co_return false;
-    const bool goesOn = failure ? co_await HandleFailure(provider, failure) : true;
+    bool goesOn = true;
+    if (failure) goesOn = co_await HandleFailure(provider, failure);
     loader.CleanupLoadedCache();
-    if (!failure) co_return true;
-    if (!goesOn) co_return false;
+    if (!failure || !goesOn) co_return !failure;
   }
   co_return false;
 }
