@@ -10,6 +10,7 @@ using engine::Moment;
 using engine::Task;
 using engine::Until;
 
+// A lambda that captures a reference must not stand in a co_await statement: GCC 12 destroys it twice there.
 namespace {
 
 using Animator = AnimatorHelpers::Animator;
@@ -17,15 +18,18 @@ using Animator = AnimatorHelpers::Animator;
 bool IsSettled(const Animator& animator) { return animator && !animator->IsInTransition(); }
 
 Task<> CallBack(Animator animator, std::function<bool()> isDone, std::function<void()> onComplete) {
-  co_await Until([animator, isDone] { return !animator || isDone(); });
+  Task<> wait = Until([animator, isDone] { return !animator || isDone(); });
+  co_await wait;
   if (animator && onComplete) onComplete();
 }
 
 Task<> CallBackAfterNextState(Animator animator, std::function<void()> onComplete) {
   const AnimationId start = animator->StateId();
-  co_await Until([animator, start] { return !animator || (IsSettled(animator) && animator->StateId() != start); });
-  co_await CallBack(
+  Task<> next = Until([animator, start] { return !animator || (IsSettled(animator) && animator->StateId() != start); });
+  co_await next;
+  Task<> wait = CallBack(
       animator, [animator] { return IsSettled(animator) && animator->NormalizedTime() >= 1; }, onComplete);
+  co_await wait;
 }
 
 bool IsThere(const Animator& animator) {
@@ -56,12 +60,13 @@ Task<> AnimatorHelpers::WaitForAnyAnimationEndOrTransitionAsync(Animator animato
   const bool wasCancelled = co_await engine::Quiet(engine::NextFrame(token));
   if (wasCancelled) co_return;
   const AnimationId start = animator->StateId();
-  co_await Until(
+  Task<> wait = Until(
       [animator, start] {
         return !animator || animator->IsInTransition() || animator->StateId() != start ||
                animator->NormalizedTime() >= 1;
       },
       token);
+  co_await wait;
 }
 
 Task<> AnimatorHelpers::PlayTriggerAwaitState(Animator animator, AnimationId trigger, AnimationId stateName,
@@ -69,8 +74,9 @@ Task<> AnimatorHelpers::PlayTriggerAwaitState(Animator animator, AnimationId tri
   animator->SetTrigger(trigger);
   co_await engine::NextFrame(token);
   animator->ResetTrigger(trigger);
-  co_await Until([animator, stateName] { return animator->IsState(stateName) && animator->NormalizedTime() > 0; },
-                 token, checkAnimationAt);
+  Task<> wait = Until([animator, stateName] { return animator->IsState(stateName) && animator->NormalizedTime() > 0; },
+                      token, checkAnimationAt);
+  co_await wait;
 }
 
 Task<> AnimatorHelpers::PlayTriggerAwaitClip(Animator animator, AnimationId trigger, std::string clip,
@@ -78,19 +84,22 @@ Task<> AnimatorHelpers::PlayTriggerAwaitClip(Animator animator, AnimationId trig
   animator->SetTrigger(trigger);
   co_await engine::NextFrame(token);
   animator->ResetTrigger(trigger);
-  co_await Until([animator, clip] { return animator->Clip() == clip; }, token, checkAnimationAt);
+  Task<> wait = Until([animator, clip] { return animator->Clip() == clip; }, token, checkAnimationAt);
+  co_await wait;
 }
 
 Task<> AnimatorHelpers::PlayAndAwaitAnimationByStateName(Animator animator, AnimationId trigger, AnimationId stateName,
                                                          Moment checkAnimationAt, CancellationToken token) {
   co_await PlayTriggerAwaitState(animator, trigger, stateName, checkAnimationAt, token);
-  co_await Until([animator] { return animator->NormalizedTime() >= 1; }, token, checkAnimationAt);
+  Task<> wait = Until([animator] { return animator->NormalizedTime() >= 1; }, token, checkAnimationAt);
+  co_await wait;
 }
 
 Task<> AnimatorHelpers::PlayAndAwaitAnimationByTrigger(Animator animator, AnimationId trigger, std::string clip,
                                                        Moment checkAnimationAt, CancellationToken token) {
   co_await PlayTriggerAwaitClip(animator, trigger, std::move(clip), checkAnimationAt, token);
-  co_await Until([animator] { return animator->NormalizedTime() >= 1; }, token, checkAnimationAt);
+  Task<> wait = Until([animator] { return animator->NormalizedTime() >= 1; }, token, checkAnimationAt);
+  co_await wait;
 }
 
 void AnimatorHelpers::WaitForAnyAnimation(Animator animator, std::function<void()> onComplete) {

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/Core/Infrastructure/GlobalInstallerBase.h"
+#include "game/NavigationModule/Feature/Navigation.h"
+#include "game/NavigationModule/Feature/PopupsViewsSpawner.h"
+
+namespace game {
+
+struct NavigationModuleInstaller {
+  void InstallBindings(engine::Container& module) const { module.Bind<INavigation>().To<Navigation>().AsCached(); }
+};
+
+class NavigationModuleGlobalInstaller final : public GlobalInstallerBase<NavigationModuleInstaller> {
+ public:
+  void InstallBindings(engine::Container& project) override {
+    GlobalInstallerBase::InstallBindings(project);
+    BindFromResolveGetter<INavigation>(project).AsSingle();
+    project.Bind<IPopupsViewsSpawner>().To<PopupsViewsSpawner>().AsCached();
+  }
+
+ protected:
+  std::string SubContainerName() const override { return "Navigation subcontainer"; }
+};
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/NavigationModule/Infrastructure/IPopupsViewsSpawner.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+
+namespace game {
+
+// Base of the logic of a popup: its view comes when it opens, and goes when it closes.
+template <class TPopupView>
+class PopupPresenter : public NavigationRoutePresenter {
+ protected:
+  explicit PopupPresenter(IPopupsViewsSpawner& popupsViewsSpawner) : _popupsViewsSpawner(popupsViewsSpawner) {}
+
+  // The key of the view's template.
+  virtual std::string PopupViewPrefabKey() const = 0;
+  virtual engine::Task<> BeforeSpawn() { return engine::CompletedTask(); }
+  virtual void AfterSpawn() {}
+
+  // An override awaits this first; then the view is there.
+  engine::Task<> AfterInit() override {
+    if (_popupView) co_return;
+    co_await BeforeSpawn();
+    _popupView = co_await _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(PopupViewPrefabKey(), PopupLayer());
+    AfterSpawn();
+  }
+  engine::Task<> OnClose() override {
+    if (_popupView) _popupView->Owner().Destroy();
+    return engine::CompletedTask();
+  }
+
+  const engine::Ref<TPopupView>& PopupView() const { return _popupView; }
+
+ private:
+  IPopupsViewsSpawner& _popupsViewsSpawner;
+  engine::Ref<TPopupView> _popupView;
+};
+
+}  // namespace game
