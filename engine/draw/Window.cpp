@@ -20,8 +20,19 @@ SDL_Point LargestIn(int width, int height) {
   return {unit * kShapeWidth, unit * kShapeHeight};
 }
 
-[[noreturn]] void Fail() {
-  throw std::runtime_error(std::string("There is no display to open a window on: ") + SDL_GetError());
+[[noreturn]] void Fail(const char* reason) {
+  throw std::runtime_error(std::string("There is no display to open a window on: ") + reason);
+}
+
+// Names the systems that have a display here. Left alone, SDL would end up drawing where nobody sees it.
+void ChooseDisplay() {
+  if (SDL_getenv("SDL_VIDEODRIVER")) return;
+  std::string systems;
+  if (SDL_getenv("DISPLAY")) systems = "x11,";
+  if (SDL_getenv("WAYLAND_DISPLAY")) systems += "wayland,";
+  if (systems.empty()) Fail("neither DISPLAY nor WAYLAND_DISPLAY is set");
+  systems.pop_back();
+  SDL_SetHint(SDL_HINT_VIDEODRIVER, systems.c_str());
 }
 
 }  // namespace
@@ -162,7 +173,8 @@ struct Window::State {
 };
 
 Window::Window(const std::string& title) : _state(std::make_unique<State>()) {
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail();
+  ChooseDisplay();
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail(SDL_GetError());
   // Drawing is done by the painter alone; a graphics context would cost a tenth of a second and 80 MB. Only Wayland
   // has no other way to a window.
   if (std::string_view(SDL_GetCurrentVideoDriver()) != "wayland") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
@@ -171,10 +183,10 @@ Window::Window(const std::string& title) : _state(std::make_unique<State>()) {
   const SDL_Point size = LargestIn(room.w, room.h);
   _state->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                     SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-  if (!_state->window) Fail();
+  if (!_state->window) Fail(SDL_GetError());
   SDL_StopTextInput();
   _state->FollowSize();
-  if (!_state->shown) Fail();
+  if (!_state->shown) Fail(SDL_GetError());
 
   State::Current() = _state.get();
   [[maybe_unused]] static const bool isRegistered = [] {
