@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/data/Culture.h"
+#include "game/EncryptionModule/Infrastructure/ICipherImageProvider.h"
 #include "game/EncryptionModule/Infrastructure/IEncryptorFactory.h"
 #include "game/LevelsModule/Infrastructure/IAlphabetService.h"
 #include "tests/LevelsModule/LevelsTestBed.h"
@@ -66,6 +67,19 @@ TEST_F(Alphabets, EveryLetterOfAPhraseHasACodeWithoutGaps) {
     for (int code = 0; code < 10; ++code)
       EXPECT_NE(letters->TryDecrypt(code), english.letters[code].lowercaseLetter) << code;
   }
+}
+
+TEST_F(Alphabets, EveryCodeHasASignOfItsOwn) {
+  auto& images = container.Resolve<ICipherImageProvider>();
+  for (int type = 1; type < 7; ++type) {
+    std::set<std::vector<uint32_t>> signs;
+    for (int code = 0; code < 33; ++code)
+      signs.insert(images.Provide(static_cast<CipherType>(type), code)->At(48, 48)->data);
+    EXPECT_EQ(signs.size(), 33u) << type;
+  }
+  EXPECT_THROW(images.Provide(CipherType::Letters, 33), std::out_of_range);
+  EXPECT_THROW(images.Provide(CipherType::Numbers, 1), std::out_of_range);
+  EXPECT_EQ(images.GetSampleCipherImage(CipherType::NoteMono, 3).size(), 3u);
 }
 
 }  // namespace

@@ -4,10 +4,10 @@
 
 #include <map>
 
-#include "Folders.h"
 #include "engine/data/Culture.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
+#include "engine/templates/Assets.h"
 
 namespace game {
 namespace {
@@ -71,7 +71,7 @@ AlphabetData MakeAlphabet(const Alphabet& source) {
 void AlphabetStorage::Load() {
   if (!_alphabets.empty()) return;
   const std::optional<std::string> text =
-      engine::Files::Read(std::string(kContentFolder) + "/Collections/AlphabetCollection.json");
+      engine::Files::Read(engine::Assets::Find("", "Collections/AlphabetCollection", {".json"}));
   if (!text) return _logService.LogError("Alphabet collection is not found");
 
   std::vector<AlphabetData> alphabets;

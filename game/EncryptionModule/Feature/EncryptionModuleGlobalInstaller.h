@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Core/Infrastructure/GlobalInstallerBase.h"
+#include "game/EncryptionModule/Feature/CipherImageProvider.h"
 #include "game/EncryptionModule/Feature/EncryptorFactory.h"
 
 namespace game {
@@ -8,6 +9,7 @@ namespace game {
 struct EncryptionModuleInstaller {
   void InstallBindings(engine::Container& container) const {
     container.Bind<IEncryptorFactory>().To<EncryptorFactory>().AsSingle();
+    container.Bind<ICipherImageProvider>().To<CipherImageProvider>().AsSingle();
   }
 };
 
@@ -16,6 +18,7 @@ class EncryptionModuleGlobalInstaller final : public GlobalInstallerBase<Encrypt
   void InstallBindings(engine::Container& project) override {
     GlobalInstallerBase::InstallBindings(project);
     BindFromResolveGetter<IEncryptorFactory>(project).AsSingle();
+    BindFromResolveGetter<ICipherImageProvider>(project).AsSingle();
   }
 
  protected:

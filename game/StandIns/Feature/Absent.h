@@ -1,9 +1,7 @@
 #pragma once
 
-#include "Folders.h"
 #include "engine/core/Time.h"
-#include "engine/data/Files.h"
-#include "engine/draw/Sprite.h"
+#include "engine/templates/Assets.h"
 #include "game/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
 #include "game/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "game/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
@@ -29,8 +27,8 @@ struct ActiveLevelData final : IActiveLevelDataTracker {
 // Pictures that ship with the game, where the real ones are downloaded.
 struct LevelPictures final : IPictureSpriteProvider {
   std::shared_ptr<const engine::Sprite> Provide(const std::string& pictureId) override {
-    const std::string file = std::string(kContentFolder) + "/pictures/levels/" + pictureId + ".svg";
-    return engine::Files::Exists(file) ? engine::Sprite::Load(file) : nullptr;
+    const std::filesystem::path file = engine::Assets::Find("pictures", "levels/" + pictureId, {".svg"});
+    return file.empty() ? nullptr : engine::Assets::Load<engine::Sprite>("levels/" + pictureId).Share();
   }
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Container.h"
+#include "engine/device/Device.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 
@@ -36,6 +37,15 @@ class GameplayTimeProcessor final : public PlayObserver {
       _timeManagementService.DeactivateController(TimeControllerType::Gameplay);
   }
   ITimeManagementService& _timeManagementService;
+};
+
+// Keeps the screen awake during play.
+class ScreenSleepProcessor final : public PlayObserver {
+ public:
+  explicit ScreenSleepProcessor(IGlobalStateManager& globalStateManager) : PlayObserver(globalStateManager) {}
+
+ private:
+  void OnPlayChanged(bool isPlaying) override { engine::Device::KeepAwake(isPlaying); }
 };
 
 }  // namespace game
