@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Container.h"
+#include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/templates/Template.h"
 #include "engine/widgets/Button.h"
@@ -12,9 +13,9 @@ namespace {
 using namespace engine;
 
 // Leaves pictures of the whole gallery, to be looked at.
-class GalleryTests : public testing::TestWithParam<int> {};
+class GalleryPictures : public testing::TestWithParam<int> {};
 
-TEST_P(GalleryTests, ShowsEverything) {
+TEST_P(GalleryPictures, ShowsEverything) {
   const int height = GetParam();
   Player::Open({1080, static_cast<float>(height)});
   LogCapture log;
@@ -22,7 +23,7 @@ TEST_P(GalleryTests, ShowsEverything) {
   const Ref<SceneObject> gallery = Assets::Load<Template>("Gallery")->Instantiate(container);
   Loop::Step();
   const Ref<ScrollView> scroll = gallery->GetAllBelow<ScrollView>().at(0);
-  constexpr int kPictures = 4;
+  constexpr int kPictures = 5;
   for (int i = 0; i < kPictures; ++i) {
     scroll->SetPosition({0, 1 - i / (kPictures - 1.0f)});
     if (i == kPictures - 1) Player::Click("playEffects");
@@ -33,6 +34,16 @@ TEST_P(GalleryTests, ShowsEverything) {
   Loop::Shutdown();
 }
 
-INSTANTIATE_TEST_SUITE_P(Phones, GalleryTests, testing::Values(1920, 2340));
+TEST(GalleryTests, KnowsEveryLook) {
+  Player::Open();
+  const std::string gallery = Files::Read(std::string(kContentFolder) + "/templates/Gallery.xml").value();
+  std::vector<std::string> names = Looks::Names();
+  for (const std::string& name : Looks::StyleNames()) names.push_back(name);
+  for (const std::string& name : names) {
+    EXPECT_NE(gallery.find("=\"" + name + "\""), std::string::npos) << name << " is missing in the gallery";
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Phones, GalleryPictures, testing::Values(1920, 2340));
 
 }  // namespace
