@@ -1,4 +1,6 @@
 #include "engine/data/Files.h"
+#include "engine/device/Device.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
@@ -92,6 +94,17 @@ TEST(GameplayManager, ARestartPlaysANewLevelOnTheOpenScreen) {
   ASSERT_TRUE(game.restarted);
   EXPECT_NE(game.restarted->gameSessions[0]->session->Level(), before);
   EXPECT_FALSE(game.restarted->FirstStart());  // so that no introduction is shown again
+}
+
+TEST(GameplayManager, TheScreenStaysAwakeDuringPlay) {
+  const engine::DeviceRecorder device;
+  Game game;
+  game.container.Initialize();
+  auto& state = game.container.Resolve<IGlobalStateManager>();
+  for (const GameState next : {GameState::Gameplay, GameState::Completed}) state.SetGameState(next);
+  game.container.Dispose();
+  state.SetGameState(GameState::Gameplay);
+  EXPECT_EQ(device.actions, (std::vector<std::string>{"awake on", "awake off"}));
 }
 
 TEST(GameplayManager, LevelsExistWhereTheirTextIsLoaded) {
