@@ -1,0 +1,95 @@
+#pragma once
+
+#include "game/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/CustomDataTrackerModule/Infrastructure/ITelemetryEventSchedulerService.h"
+#include "game/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
+#include "game/RemoteResourcesModule/Infrastructure/IRemoteAudioManager.h"
+#include "game/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/UserProfile/Infrastructure/IUserIdProvider.h"
+#include "game/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
+
+// The player and the backend, as if there were none but this run of the program.
+namespace game::stand_ins {
+
+struct ServerClock final : IServerDateTimeProvider {
+  DateTime UtcNow() override { return engine::Clock::UtcNow(); }
+  DateTime LocalNow() override { return AsDateTime(engine::Clock::LocalNow()); }
+  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
+    return engine::CompletedTask(UtcNow());
+  }
+  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  void SetServerTime(DateTime) override {}
+};
+
+struct Login final : IZephraneAuthManager {
+  bool IsAuthorized() const override { return false; }
+  bool IsNewlyCreatedUser() const override { return false; }
+  std::string UserId() const override { return ""; }
+  DateTime UserCreationDate() const override { return {}; }
+  const LoginBundle& Includes() const override { return LoginBundle::default_instance(); }
+  void Initialize() override {}
+  engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(false); }
+  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
+};
+
+struct Profile final : IUserProfile, IUserIdProvider {
+  bool Inited() const override { return true; }
+  game::GenericData GenericData() const override { return data; }
+  void SetGenericData(game::GenericData changed) override { data = changed; }
+  std::string UserId() const override { return ""; }
+  game::GenericData data;
+};
+
+struct Settings final : IUserProfileSettings {
+  std::string UserId() const override { return ""; }
+  bool IsSoundsOn() const override { return sounds; }
+  bool IsMusicOn() const override { return music; }
+  bool IsVibrationOn() const override { return vibration; }
+  std::string AppVersion() const override { return ""; }
+  std::string LanguageCode() const override { return language; }
+  void SetSoundsState(bool isOn) override { SoundsStateChanged.Raise(sounds = isOn); }
+  void SetMusicState(bool isOn) override { MusicStateChanged.Raise(music = isOn); }
+  void SetVibrationState(bool isOn) override { VibrationStateChanged.Raise(vibration = isOn); }
+  void SetLanguageCode(const std::string& code) override { LanguageCodeChanged.Raise(language = code); }
+  bool sounds = true, music = true, vibration = true;
+  std::string language = "en";
+};
+
+template <class Service>
+struct NoEvent final : Service {
+  std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const override { return nullptr; }
+};
+
+struct RemoteAudio final : IRemoteAudioManager {
+  AudioSourceWrapper PlaySound(const std::string&, const std::string&, float) override { return {}; }
+  void PlayMusic(const std::string&, const std::string&, float, float) override {}
+};
+
+struct Consent final : IConsentService {
+  bool IsInitialized() const override { return true; }
+  bool IsUserHasTcf() const override { return false; }
+  bool IsUsaRegion() const override { return false; }
+  engine::Task<> LaunchAsync(bool, engine::CancellationToken) override { return engine::CompletedTask(); }
+  engine::Task<> CheckConsentAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+};
+
+// Has no address, so no event is kept.
+struct Telemetry final : ITelemetryEventSchedulerService, IUserEventBatchCollector {
+  EventSchedulerState State() const override { return EventSchedulerState::NotCorrectUrl; }
+  bool IsInitialized() const override { return false; }
+  void Initialize(EventInitializationData) override {}
+  bool IsAllowedToSendEvent() const override { return false; }
+  void SetAllowedToSendEvent(bool) override {}
+
+  const std::vector<UserEvent>& EventBatch() const override { return none; }
+  std::vector<UserEvent> PeekEvents(int) override { return {}; }
+  void AddEvent(UserEvent) override {}
+  void RemoveEvent(const std::string&) override {}
+  void ClearEvents() override {}
+  std::vector<UserEvent> none;
+};
+
+}  // namespace game::stand_ins

@@ -1,0 +1,113 @@
+#include <gmock/gmock.h>
+
+#include "app/Modules.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "engine/scene/SceneTree.h"
+#include "engine/scene/Scenes.h"
+#include "game/AntiFraudModule/Infrastructure/ICachedFilesMigrator.h"
+#include "game/AntiFraudModule/Infrastructure/IEncryptedFilesHandler.h"
+#include "game/CommandsCommon/Infrastructure/ICompositeCommandFactory.h"
+#include "game/Core/Infrastructure/IAssetProvider.h"
+#include "game/Core/Infrastructure/IBigNumberFormatter.h"
+#include "game/Core/Infrastructure/IEventBus.h"
+#include "game/Core/Infrastructure/IGameObjectFactory.h"
+#include "game/Core/Infrastructure/Repositories.h"
+#include "game/GameCommon/Infrastructure/IConfigsProxyResolver.h"
+#include "game/GameCommon/Infrastructure/IDisposablesCollector.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/GameCommon/Infrastructure/IMultithreadedTaskQueueProcessor.h"
+#include "game/GameCommon/Infrastructure/IPlaytimeAnalyticsService.h"
+#include "game/GameCommon/Infrastructure/ISceneLoader.h"
+#include "game/GameCommon/Infrastructure/IScreenLockController.h"
+#include "game/GameCommon/Infrastructure/ITelemetryEventSenderServiceWrapper.h"
+#include "game/GameCommon/Infrastructure/IUserActivityService.h"
+#include "game/GameCommon/Infrastructure/IWeightedSelectionService.h"
+#include "game/Helpers/Infrastructure/IApplicationEventsProvider.h"
+#include "game/Helpers/Infrastructure/IUnbiasedTime.h"
+#include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "tests/Player.h"
+
+namespace game {
+namespace {
+
+struct Score {
+  int points = 0;
+};
+struct ScoreText final : ISerializer<std::string, Score> {
+  std::string SerializeObject(const Score& value) override { return std::to_string(value.points); }
+  std::optional<Score> DeserializeObject(const std::string& text) override {
+    return text.empty() ? std::nullopt : std::optional(Score{std::stoi(text)});
+  }
+};
+
+class Modules : public testing::Test {
+ protected:
+  Modules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
+    engine::Files::SetDataFolder(folder);
+    engine::Player::Open();
+    InstallModules(project);
+    project.Initialize();
+  }
+  ~Modules() override {
+    project.Dispose();
+    for (const auto& root : engine::Scenes::Roots()) root->Destroy();
+    engine::Loop::Shutdown();
+    engine::Log::SetExceptionsOnly(false);
+    engine::Files::DeleteTree(folder);
+  }
+
+  const std::string folder;
+  engine::LogCapture lines;
+  engine::Container project;
+};
+
+template <class... Services>
+bool AreShared(engine::Container& one, engine::Container& other) {
+  return ((&one.Resolve<Services>() == &other.Resolve<Services>()) && ...);
+}
+
+TEST_F(Modules, EachFindsTheSameCommonServices) {
+  const std::shared_ptr<engine::Container> one = project.CreateChild(), other = project.CreateChild();
+  const bool areShared =
+      AreShared<ISceneLoader, IUserActivityService, IWeightedSelectionService, IConfigsProxyResolver, IAssetProvider,
+                IGameObjectFactory, ITelemetryEventSenderServiceWrapper, IInternetConnectionChecker,
+                IPlaytimeAnalyticsService, IGlobalStateManager, IMultimediaController, IDisposablesCollector, IEventBus,
+                ICompositeCommandFactory, IEncryptedFilesHandler, ICachedFilesMigrator, ITimeProviderSwitcher,
+                IUnbiasedTime, IApplicationEventsProvider, ISessionRepository<int>>(*one, *other);
+  EXPECT_TRUE(areShared);
+  EXPECT_NE(one->ResolveShared<IScreenLockController>(), one->ResolveShared<IScreenLockController>());
+  EXPECT_NE(one->ResolveShared<IMultithreadedTaskQueueProcessor>(),
+            one->ResolveShared<IMultithreadedTaskQueueProcessor>());
+  EXPECT_TRUE(one->ResolveShared<IBigNumberFormatter>());
+}
+
+TEST_F(Modules, StartWithTheLogAndEndWithTheApplicationsEvents) {
+  EXPECT_EQ(lines.Lines(), std::vector<std::string>{"info: [LogService] Active log types: Exception"});
+  std::string log;
+  IApplicationEventsProvider& events = project.Resolve<IApplicationEventsProvider>();
+  const auto focus = events.OnApplicationFocus.Subscribe([&](bool hasFocus) { log += hasFocus ? "+" : "-"; });
+  const auto quit = events.OnApplicationQuit.Subscribe([&] { log += "quit"; });
+  engine::SceneTree::SetFocus(false);
+  engine::SceneTree::SetFocus(true);
+  engine::SceneTree::Quit();
+  engine::SceneTree::SetFocus(false);
+  EXPECT_EQ(log, "-+quit");
+}
+
+TEST_F(Modules, APreferencesRepositoryOutlivesItsRun) {
+  project.Bind<ISerializer<std::string, Score>>().To<ScoreText>().AsSingle();
+  EXPECT_EQ(project.Resolve<IPreferencesRepository<Score>>().Get().points, 0);
+  EXPECT_EQ(engine::Prefs::GetText("Score"), "0");
+  project.Resolve<IPreferencesRepository<Score>>().Update({7});
+  engine::Container next;
+  InstallModules(next);
+  next.Bind<ISerializer<std::string, Score>>().To<ScoreText>().AsSingle();
+  EXPECT_EQ(next.Resolve<IPreferencesRepository<Score>>().Get().points, 7);
+}
+
+}  // namespace
+}  // namespace game
