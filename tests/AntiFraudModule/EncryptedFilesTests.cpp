@@ -45,6 +45,13 @@ TEST_F(EncryptedFiles, AreReadWithTheirOwnPasswordOnly) {
   EXPECT_EQ(log.Lines().size(), 2u);
 }
 
+TEST_F(EncryptedFiles, ADamagedOneIsReportedOnceAndReadAsAbsent) {
+  Files::Write(folder + "/record.actk", "something else");
+  EXPECT_EQ(handler.ReadEncryptedFile("record", folder + "/record", kDevice), "");
+  EXPECT_EQ(handler.ReadEncryptedFile("record", folder + "/record", kDevice), "");
+  EXPECT_EQ(log.Lines().size(), 1u);
+}
+
 TEST_F(EncryptedFiles, TheUsersPasswordFollowsTheLogin) {
   handler.WriteEncryptedFile("a", folder + "/a", "text", kUser);
   user.id = "43";

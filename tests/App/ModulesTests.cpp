@@ -4,6 +4,7 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
+#include "engine/platform/StandIn.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/scene/Scenes.h"
 #include "game/AntiFraudModule/Infrastructure/ICachedFilesMigrator.h"
@@ -14,6 +15,7 @@
 #include "game/Core/Infrastructure/IEventBus.h"
 #include "game/Core/Infrastructure/IGameObjectFactory.h"
 #include "game/Core/Infrastructure/Repositories.h"
+#include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/GameCommon/Infrastructure/IConfigsProxyResolver.h"
 #include "game/GameCommon/Infrastructure/IDisposablesCollector.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
@@ -28,6 +30,8 @@
 #include "game/GameCommon/Infrastructure/IWeightedSelectionService.h"
 #include "game/Helpers/Infrastructure/IApplicationEventsProvider.h"
 #include "game/Helpers/Infrastructure/IUnbiasedTime.h"
+#include "game/NavigationModule/Infrastructure/INavigation.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "tests/Player.h"
 
@@ -96,6 +100,20 @@ TEST_F(Modules, StartWithTheLogAndEndWithTheApplicationsEvents) {
   engine::SceneTree::Quit();
   engine::SceneTree::SetFocus(false);
   EXPECT_EQ(log, "-+quit");
+}
+
+TEST_F(Modules, CrashReportsKnowTheScreenThatOpenedLast) {
+  engine::StandIn::Reset();
+  INavigation& navigation = project.Resolve<INavigation>();
+  const auto open = [&](const Route& route) { navigation.OnOpenWindowHandler().Raise(route); };
+  open(NavigationRoutes::LobbyScene);
+  const engine::Task<> starting = project.Resolve<ICrashlyticsManager>().Initialize("42");
+  EXPECT_TRUE(engine::Loop::RunUntil([&] { return starting.IsFinished(); }));
+  open(NavigationRoutes::GameplaySettingsPopup);
+  EXPECT_EQ(engine::StandIn::Calls().back(),
+            R"({"call":"CrashReports.SetKey","key":"Popup","value":"Gameplay Settings Popup"})");
+  const auto isAboutScene = [](const std::string& call) { return call.find("Lobby Scene") != std::string::npos; };
+  EXPECT_TRUE(std::none_of(engine::StandIn::Calls().begin(), engine::StandIn::Calls().end(), isAboutScene));
 }
 
 TEST_F(Modules, APreferencesRepositoryOutlivesItsRun) {

@@ -1,5 +1,6 @@
 #include "game/AntiFraudModule/Feature/EncryptedFilesHandler.h"
 
+#include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/data/ProtectedFile.h"
 #include "engine/device/Device.h"
@@ -70,7 +71,8 @@ std::optional<std::string> EncryptedFilesHandler::ReadEncryptedFileBytes(const s
                                                                          PasswordType passwordType) {
   try {
     ProtectedFile::Content content = ProtectedFile::Read(filePath, PasswordOf(fileName, passwordType));
-    if (!content.error.empty())
+    // A damaged file was set aside, which is in the log already.
+    if (!content.error.empty() && engine::Files::Exists(ProtectedFile::PathOf(filePath)))
       engine::Log::Error("{} [Bytes] Error {} occured while reading file: {}", kLogPrefix, content.error, filePath);
     return std::move(content.bytes);
   } catch (const std::exception& exception) {

@@ -1,5 +1,6 @@
 #include "game/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
 
+#include "engine/bundles/BundleCache.h"
 #include "engine/data/Log.h"
 #include "engine/device/Device.h"
 
@@ -17,9 +18,13 @@ void RemoteLoadPathProvider::SetRemoteLoadPath(Profiles profile) {
   if (profile == Profiles::Dev) folder = "/dlc-dev/";
   if (profile == Profiles::PreProd) folder = "/dlc-preprod/";
   if (profile == Profiles::Prod) folder = "/dlc-prod/";
+  engine::BundleCache::SetLoadPath(CdnUrl());
   engine::Log::Info("Remote load path set to: {}", CdnUrl());
 }
 
-void RemoteLoadPathProvider::SetStorage(std::string address) { storage = std::move(address); }
+void RemoteLoadPathProvider::SetStorage(std::string address) {
+  storage = std::move(address);
+  engine::BundleCache::SetLoadPath(CdnUrl());
+}
 
 }  // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+
+namespace game {
+
+// Sets the parameters of an animator where only a value is given, as from an event.
+class AnimatorUtil final : public engine::Component {
+ public:
+  static constexpr bool kIsAttached = true;
+
+  void SetInteger(int value) { animator->SetInteger(AniamtorIntFieldName, value); }
+  void SetTrigger(const std::string& value) { animator->SetTrigger(value); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Animator> animator;
+  std::string AniamtorIntFieldName;  // templates spell it like this
+};
+
+}  // namespace game
