@@ -1,9 +1,11 @@
+#include "engine/data/Culture.h"
 #include "game/Core/Feature/BigNumberFormatter.h"
 
 namespace game {
 namespace {
 
 TEST(BigNumbers, AreWrittenShort) {
+  engine::Culture::SetCurrent(engine::Culture::Get("en"));
   const std::pair<BigNumber, const char*> cases[] = {{0, "0"},
                                                      {-5000, "-5000"},
                                                      {999, "999"},
@@ -19,6 +21,10 @@ TEST(BigNumbers, AreWrittenShort) {
                                                      {{3, 93}, "3.00ba"},
                                                      {{3, 2042}, "300.00zz"}};
   for (const auto& [number, text] : cases) EXPECT_EQ(BigNumberFormatter().Format(number), text);
+  engine::Culture::SetCurrent(engine::Culture::Get("de"));
+  EXPECT_EQ(BigNumberFormatter().Format(1234), "1.234");
+  EXPECT_EQ(BigNumberFormatter().Format(12'341), "12,34K");
+  engine::Culture::SetCurrent(engine::Culture::Get("en"));
   EXPECT_EQ(BigNumberFormatter().FormatToLower(BigNumber(7.9)), "7");
   EXPECT_EQ(BigNumberFormatter().FormatToBigger(BigNumber(7.1)), "8");
 }

@@ -3,6 +3,7 @@
 #include "game/Core/Infrastructure/IEventBus.h"
 #include "game/Core/Infrastructure/ReactiveProperty.h"
 #include "game/Core/Infrastructure/Signals.h"
+#include "game/GameCommon/Infrastructure/ReactivePropertyExtensions.h"
 
 namespace game {
 namespace {
@@ -47,6 +48,21 @@ TEST(ReactiveProperty, SettingNothingAlwaysNotifies) {
   const auto listener = property.AddListener([&](const std::optional<int>&) { ++calls; }, false);
   property.SetValue(std::nullopt);
   EXPECT_EQ(calls, 1);
+}
+
+TEST(ReactiveProperty, WaitsSeeOnlyWhatLastsUntilTheNextFrame) {
+  ReactiveProperty<int> state(1);
+  const engine::Task<> forTwo = WaitForValue(state, 2), whileOne = WaitWhileValue(state, 1);
+  state.SetValue(2);
+  state.SetValue(1);
+  engine::Loop::Step();
+  EXPECT_FALSE(forTwo.IsFinished());
+  EXPECT_FALSE(whileOne.IsFinished());
+  state.SetValue(2);
+  engine::Loop::Step();
+  EXPECT_TRUE(forTwo.IsFinished());
+  EXPECT_TRUE(whileOne.IsFinished());
+  engine::Loop::Shutdown();
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "engine/data/Culture.h"
 #include "game/GameCommon/Infrastructure/ListExtensions.h"
 #include "game/GameCommon/Infrastructure/NumberExtensions.h"
 #include "game/GameCommon/Infrastructure/StringFormatter.h"
@@ -33,6 +34,7 @@ TEST(Texts, TakeArgumentsInTheirPlaces) {
 }
 
 TEST(Impressions, HaveAtMostTwoDecimals) {
+  engine::Culture::SetCurrent(engine::Culture::Get("en"));
   const std::pair<float, const char*> cases[] = {
       {1.5f, "1.5"}, {2, "2"}, {0.126f, "0.13"}, {100, "100"}, {-0.001f, "0"}};
   for (const auto& [value, text] : cases) EXPECT_EQ(ToImpressionString(value), text);

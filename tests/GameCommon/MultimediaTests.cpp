@@ -1,4 +1,7 @@
+#include "engine/data/Log.h"
+#include "engine/platform/HapticsStandIn.h"
 #include "game/GameCommon/Feature/MultimediaController.h"
+#include "game/Haptics/Feature/HapticFeedback.h"
 
 namespace game {
 namespace {
@@ -105,6 +108,20 @@ TEST_F(Multimedia, ThePlayersSwitchesSilenceEverything) {
   controller.PlaySound("tap");
   controller.PlayHapticFeedback(VibrationPattern::Success);
   EXPECT_EQ(Log(), "volume 75\nsound tap\nhaptic 1\n");
+}
+
+TEST(Haptics, KnowNinePresets) {
+  engine::StandIn::Reset();
+  engine::LogCapture lines;
+  engine::HapticsStandIn device;
+  HapticFeedback haptics(device);
+  haptics.PlayPreset(VibrationPattern::None);
+  haptics.PlayPreset(VibrationPattern::SoftImpact);
+  EXPECT_EQ(engine::StandIn::Calls().size(), 1u);
+  EXPECT_TRUE(lines.Lines().empty());
+  haptics.PlayPreset(static_cast<VibrationPattern>(9));
+  EXPECT_EQ(engine::StandIn::Calls().size(), 1u);
+  EXPECT_TRUE(lines.Has("error: Vibration pattern not found"));
 }
 
 }  // namespace

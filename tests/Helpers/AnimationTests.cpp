@@ -117,6 +117,14 @@ TEST_F(AnimationWaits, EventsOfAClipReachThoseWhoAskForThem) {
   EXPECT_EQ(log, "3 half");
 }
 
+TEST_F(AnimationWaits, TweensOfATemplateArePlayedFromTheirBeginning) {
+  object = engine::Template::Parse("<Rect><TweenComponent property='alpha' from='0' to='1' seconds='0.5'/></Rect>",
+                                   "tween.xml")
+               ->Instantiate(container);
+  const auto fade = object->Get<engine::TweenComponent>();
+  for (int i = 0; i < 2; ++i) EXPECT_EQ(TimeOf(TweenHelper::PlayAsync({fade}, engine::OnCancel::Kill)), 0.5);
+}
+
 TEST_F(AnimationWaits, ACancelledTweenStaysOrJumpsToItsEnd) {
   for (const bool complete : {false, true}) {
     float value = 0;

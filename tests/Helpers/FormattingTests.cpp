@@ -1,3 +1,4 @@
+#include "engine/data/Culture.h"
 #include "game/Helpers/Infrastructure/MiscellaneousHelpers.h"
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 
@@ -15,6 +16,7 @@ TEST(Timestamps, CountWholeSecondsTowardZero) {
 }
 
 TEST(Timestamps, TellDurations) {
+  engine::Culture::SetCurrent(engine::Culture::Get("en"));
   const struct {
     TimeSpan duration;
     const char *ui, *full, *either, *both;

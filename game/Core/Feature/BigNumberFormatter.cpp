@@ -27,9 +27,13 @@ std::string FormatRounded(const BigNumber& bigNumber, double (*round)(double)) {
 std::string BigNumberFormatter::Format(const BigNumber& bigNumber) const {
   const int pow = bigNumber.powOfTen;
   if (pow > kLastSuffixPow) return bigNumber.ToString();
-  if (pow > 3) return fmt::format("{:.2f}{}", bigNumber.number * std::pow(10.0, pow % 3), SuffixOf(pow));
+  if (pow > 3) {
+    const std::string number = fmt::format("{:.2f}", bigNumber.number * std::pow(10.0, pow % 3));
+    return MiscellaneousHelpers::InCurrentCulture(number) + SuffixOf(pow);
+  }
   const double value = std::round(bigNumber.number * std::pow(10.0, pow));
-  return pow == 3 ? MiscellaneousHelpers::FormatWholeNumber(static_cast<int>(value)) : fmt::format("{:.0f}", value);
+  if (pow < 3) return fmt::format("{:.0f}", value);
+  return MiscellaneousHelpers::InCurrentCulture(MiscellaneousHelpers::FormatWholeNumber(static_cast<int>(value)));
 }
 
 std::string BigNumberFormatter::FormatToLower(const BigNumber& bigNumber) const {

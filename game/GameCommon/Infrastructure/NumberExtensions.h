@@ -10,7 +10,7 @@ bool IsInRange(T number, T min, T max) {
   return min <= number && number <= max;
 }
 
-// "1.5", "2", "0.13": at most two decimals.
+// "1.5", "2", "0.13": at most two decimals, as the player's language writes them.
 std::string ToImpressionString(float value);
 
 }  // namespace game

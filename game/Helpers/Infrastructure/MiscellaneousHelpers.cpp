@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include "engine/data/Culture.h"
+
 namespace game {
 namespace {
 
@@ -19,6 +21,16 @@ std::string MiscellaneousHelpers::FormatDecimalNumber(float input) {
   return WithThousands(fmt::format("{:.2f}", input));
 }
 std::string MiscellaneousHelpers::FormatWholeNumber(int input) { return WithThousands(std::to_string(input)); }
+
+std::string MiscellaneousHelpers::InCurrentCulture(const std::string& number) {
+  const engine::Culture& culture = engine::Culture::Current();
+  std::string result;
+  for (const char digit : number)
+    result += digit == '.'   ? culture.DecimalSeparator()
+              : digit == ',' ? culture.GroupSeparator()
+                             : std::string(1, digit);
+  return result;
+}
 
 std::string MiscellaneousHelpers::FormatDuration(int amount) {
   if (amount < 60) return fmt::format("{} min", amount);

@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include "game/Helpers/Infrastructure/MiscellaneousHelpers.h"
+
 namespace game {
 namespace {
 
@@ -33,7 +35,9 @@ bool IsUnderAnHour(TimeSpan duration) { return duration < hours(1); }
 
 std::string InHoursOrMinutes(TimeSpan duration, const char* space) {
   const double minutes = duration_cast<std::chrono::duration<double, std::ratio<60>>>(duration).count();
-  return IsUnderAnHour(duration) ? fmt::format("{}{}min", minutes, space) : fmt::format("{}{}h", minutes / 60, space);
+  const bool isUnderAnHour = IsUnderAnHour(duration);
+  const std::string number = fmt::format("{}", isUnderAnHour ? minutes : minutes / 60);
+  return MiscellaneousHelpers::InCurrentCulture(number) + space + (isUnderAnHour ? "min" : "h");
 }
 
 }  // namespace
