@@ -40,9 +40,12 @@ engine::Task<> MultithreadedTaskQueueProcessor::SetProcessingStateAsync(bool sho
                                                                         engine::CancellationToken token) {
   _blocked = shouldBlock;
   if (shouldBlock) {
-    const auto isRunning = [](const auto& entry) { return entry.second->isRunning; };
-    co_await engine::Until([this, isRunning] { return std::none_of(_queues.begin(), _queues.end(), isRunning); },
-                           token);
+    engine::Task<> idle = engine::Until(
+        [this] {
+          return std::none_of(_queues.begin(), _queues.end(), [](const auto& entry) { return entry.second->isRunning; });
+        },
+        token);
+    co_await idle;
   } else {
     for (const auto& [kind, queue] : std::map(_queues)) Run(kind, queue).Forget();
   }
