@@ -42,7 +42,8 @@ engine::Task<> MultithreadedTaskQueueProcessor::SetProcessingStateAsync(bool sho
   if (shouldBlock) {
     engine::Task<> idle = engine::Until(
         [this] {
-          return std::none_of(_queues.begin(), _queues.end(), [](const auto& entry) { return entry.second->isRunning; });
+          return std::none_of(_queues.begin(), _queues.end(),
+                              [](const auto& entry) { return entry.second->isRunning; });
         },
         token);
     co_await idle;
