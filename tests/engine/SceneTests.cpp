@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <fstream>
 
@@ -240,7 +241,7 @@ TEST_F(SceneTests, GroupsPlaceTheirChildren) {
 }
 
 TEST_F(SceneTests, ANewSceneReplacesAllButWhatIsKept) {
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / "scene-tests";
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("scene-" + std::to_string(getpid()));
   std::filesystem::create_directories(folder / "templates/Scenes");
   std::ofstream(folder / "templates/Scenes/Second.xml") << "<Canvas><Rect name='inside'/></Canvas>";
   Assets::AddFolder(folder);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <fstream>
 
@@ -105,7 +106,7 @@ class TemplateTests : public testing::Test {
     }
   }
 
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / "template-tests";
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("templates-" + std::to_string(getpid()));
   int number = 7;
   Container container;
 };
