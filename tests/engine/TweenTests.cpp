@@ -1,7 +1,9 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Loop.h"
+#include "engine/data/Random.h"
 
 namespace engine {
 namespace {
@@ -225,6 +227,32 @@ TEST_F(TweenTests, CanRestAndBePlayedAgainAndIsFoundByItsId) {
     tween.Rewind();
     EXPECT_FLOAT_EQ(thing.value, 3);
   }
+}
+
+// Wanders about at random, resting now and then.
+Task<> Wander(std::shared_ptr<Thing> thing) {
+  while (true) {
+    const Vector2 place{Random::Float() * 1000, Random::Float() * 1000};
+    co_await Await(Tween::Jump(thing->Place(), place, 50, 0.1f + Random::Float()));
+    co_await Delay(Random::Float() * 0.2f);
+  }
+}
+
+TEST_F(TweenTests, TwoMinutesOfManyAnimationsRepeatExactly) {
+  std::vector<std::string> runs;
+  for (int run = 0; run < 2; ++run) {
+    Random::Seed(7);
+    std::vector<std::shared_ptr<Thing>> things;
+    for (int i = 0; i < 200; ++i) Wander(things.emplace_back(std::make_shared<Thing>())).Forget();
+    std::string& places = runs.emplace_back();
+    for (int part = 0; part < 10; ++part) {
+      Loop::RunFor(12);
+      for (const auto& one : things) places += fmt::format("{} {}, ", one->place.x, one->place.y);
+    }
+    Loop::Shutdown();
+  }
+  EXPECT_TRUE(runs[0] == runs[1]);
+  EXPECT_NE(runs[0].substr(0, 100), runs[0].substr(runs[0].size() - 100));
 }
 
 }  // namespace
