@@ -2,6 +2,7 @@
 
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
 
 namespace game {
 
@@ -17,6 +18,7 @@ class IGameplayContext {
   virtual const std::shared_ptr<IGameplayMistakesPresenter>& MistakesPresenter() const = 0;
   virtual const std::shared_ptr<IGameplayBoostersPanelPresenter>& BoostersPresenter() const = 0;
   virtual const std::shared_ptr<IGameplayTopPanelPresenter>& TopPanelPresenter() const = 0;
+  virtual const std::shared_ptr<IGameplayTutorialPresenter>& TutorialPresenter() const = 0;
   virtual const std::shared_ptr<IScreenLockController>& ScreenLockController() const = 0;
   virtual const std::shared_ptr<IGameplaySkipLevelPanelPresenter>& GameplaySkipLevelPanelPresenter() const = 0;
   virtual const std::shared_ptr<IGameplayCheatListener>& GameplayCheatListener() const = 0;
