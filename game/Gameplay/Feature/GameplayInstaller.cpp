@@ -1,6 +1,7 @@
 #include "game/Gameplay/Feature/GameplayInstaller.h"
 
 #include "content/GameplaySettings.pb.h"
+#include "game/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
 #include "game/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
 #include "game/Gameplay/Feature/Rules/CornerPaperCorrectMoveAction.h"
 #include "game/Gameplay/Feature/Rules/CountdownCorrectMoveAction.h"
@@ -37,6 +38,8 @@ void BindGameSession(engine::Container& container, GameSessionType type, const C
 }  // namespace
 
 void GameplayInstaller::InstallBindings(engine::Container& container) const {
+  container.Bind<IGameplayKeyboardPresenter>().To<GameplayKeyboardPresenter>().AsTransient();
+
   container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
 
   container.Bind<ITutorialGameSession>().To<TutorialGameSession>().AsTransient();
