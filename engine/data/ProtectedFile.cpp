@@ -62,17 +62,17 @@ ProtectedFile::Content ProtectedFile::Read(const std::string& path, std::string_
     if (!file) return {};
     if (!IsIntact(*file)) {
       Files::SetAside(PathOf(path));
-      return {std::nullopt, "the file is damaged"};
+      return {std::nullopt, "the file is damaged", false};
     }
     const std::string_view nonce = std::string_view(*file).substr(kMark.size() + kChecksum, kNonce);
     const std::string_view encrypted = std::string_view(*file).substr(kMark.size() + kChecksum + kNonce);
     std::string bytes(encrypted.size() - kTag, 0);
     if (crypto_aead_xchacha20poly1305_ietf_decrypt(Bytes(bytes), nullptr, nullptr, Bytes(encrypted), encrypted.size(),
                                                    Bytes(kMark), kMark.size(), Bytes(nonce), Bytes(KeyOf(password))))
-      return {std::nullopt, "the password is wrong"};
-    return {std::move(bytes), ""};
+      return {std::nullopt, "the password is wrong", true};
+    return {std::move(bytes), "", false};
   } catch (const std::exception& exception) {
-    return {std::nullopt, exception.what()};
+    return {std::nullopt, exception.what(), false};
   }
 }
 

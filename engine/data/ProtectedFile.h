@@ -14,6 +14,7 @@ class ProtectedFile {
   struct Content {
     std::optional<std::string> bytes;
     std::string error;
+    bool isWrongPassword = false;
   };
   // A damaged file is set aside.
   static Content Read(const std::string& path, std::string_view password);

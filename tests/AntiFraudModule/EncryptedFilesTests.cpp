@@ -52,6 +52,25 @@ TEST_F(EncryptedFiles, ADamagedOneIsReportedOnceAndReadAsAbsent) {
   EXPECT_EQ(log.Lines().size(), 1u);
 }
 
+TEST_F(EncryptedFiles, OnlyUselessOnesAreDeleted) {
+  const auto exists = [this](const std::string& name) { return Files::Exists(folder + "/" + name + ".actk"); };
+  const auto remove = [this](const std::string& name) {
+    handler.DeleteUselessFile(name, folder + "/" + name, kDevice);
+  };
+  handler.WriteEncryptedFile("fine", folder + "/fine", "text", kDevice);
+  handler.WriteEncryptedFile("empty", folder + "/empty", "", kDevice);
+  handler.WriteEncryptedFile("foreign", folder + "/foreign", "text", kUser);
+  for (const char* const name : {"fine", "empty", "foreign", "none"}) remove(name);
+  EXPECT_TRUE(exists("fine"));
+  EXPECT_FALSE(exists("empty"));
+  EXPECT_FALSE(exists("foreign"));
+
+  // A link that leads to itself can't be read, whoever asks.
+  std::filesystem::create_symlink("unreadable.actk", folder + "/unreadable.actk");
+  remove("unreadable");
+  EXPECT_TRUE(std::filesystem::is_symlink(folder + "/unreadable.actk"));
+}
+
 TEST_F(EncryptedFiles, TheUsersPasswordFollowsTheLogin) {
   handler.WriteEncryptedFile("a", folder + "/a", "text", kUser);
   user.id = "43";
@@ -113,6 +132,7 @@ TEST_F(EncryptedFiles, MigrationSurvivesAFailedWrite) {
                                                       PasswordType type) override {
       return disk.ReadEncryptedFileBytes(name, path, type);
     }
+    void DeleteUselessFile(const std::string&, const std::string&, PasswordType) override {}
     IEncryptedFilesHandler& disk;
   } fullDisk(handler);
   handler.WriteEncryptedFile("id", folder + "/id", "coins", kUser);

@@ -82,4 +82,15 @@ std::optional<std::string> EncryptedFilesHandler::ReadEncryptedFileBytes(const s
   }
 }
 
+void EncryptedFilesHandler::DeleteUselessFile(const std::string& fileName, const std::string& filePath,
+                                              PasswordType passwordType) {
+  try {
+    const ProtectedFile::Content content = ProtectedFile::Read(filePath, PasswordOf(fileName, passwordType));
+    if (content.isWrongPassword || (content.bytes && content.bytes->empty()))
+      engine::Files::Delete(ProtectedFile::PathOf(filePath));
+  } catch (const std::exception& exception) {
+    engine::Log::Error("{}{} can't be deleted: {}", kLogPrefix, filePath, exception.what());
+  }
+}
+
 }  // namespace game

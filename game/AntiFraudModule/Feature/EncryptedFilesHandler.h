@@ -19,6 +19,7 @@ class EncryptedFilesHandler final : public IEncryptedFilesHandler {
                             PasswordType passwordType) override;
   std::optional<std::string> ReadEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
                                                     PasswordType passwordType) override;
+  void DeleteUselessFile(const std::string& fileName, const std::string& filePath, PasswordType passwordType) override;
 
  private:
   std::string PasswordOf(const std::string& fileName, PasswordType passwordType) const;

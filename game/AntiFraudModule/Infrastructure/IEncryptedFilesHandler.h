@@ -24,6 +24,9 @@ class IEncryptedFilesHandler {
                                     PasswordType passwordType) = 0;
   virtual std::optional<std::string> ReadEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
                                                             PasswordType passwordType) = 0;
+  // Deletes a file that is empty, or that this password doesn't open. One that can't be read just now stays.
+  virtual void DeleteUselessFile(const std::string& fileName, const std::string& filePath,
+                                 PasswordType passwordType) = 0;
 };
 
 }  // namespace game
