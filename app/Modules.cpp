@@ -15,11 +15,13 @@
 #include "game/Haptics/Feature/HapticsGlobalInstaller.h"
 #include "game/Helpers/Feature/HelpersGlobalInstaller.h"
 #include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/LogServiceModule/Feature/LogServiceGlobalInstaller.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
 
 namespace game {
 
@@ -39,6 +41,8 @@ void InstallModules(engine::Container& project) {
   project.Install<ControlsModuleGlobalInstaller>();
   project.Install<GameCommonGlobalInstaller>();
   project.Install<ConfigurationsGlobalInstaller>();
+  project.Install<LocalizationServiceGlobalInstaller>();
+  project.Install<UserSettingsModuleGlobalInstaller>();
   project.Install<AlphabetProviderModuleGlobalInstaller>();
   project.Install<EncryptionModuleGlobalInstaller>();
   project.Install<LevelsModuleGlobalInstaller>();

@@ -1,12 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "app/Modules.h"
-#include "engine/core/Loop.h"
-#include "engine/data/Files.h"
-#include "engine/data/Log.h"
-#include "engine/platform/StandIn.h"
 #include "engine/scene/SceneTree.h"
-#include "engine/scene/Scenes.h"
 #include "game/AntiFraudModule/Infrastructure/ICachedFilesMigrator.h"
 #include "game/AntiFraudModule/Infrastructure/IEncryptedFilesHandler.h"
 #include "game/CommandsCommon/Infrastructure/ICompositeCommandFactory.h"
@@ -33,7 +27,7 @@
 #include "game/NavigationModule/Infrastructure/INavigation.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
-#include "tests/Player.h"
+#include "tests/GameModules.h"
 
 namespace game {
 namespace {
@@ -48,26 +42,7 @@ struct ScoreText final : ISerializer<std::string, Score> {
   }
 };
 
-class Modules : public testing::Test {
- protected:
-  Modules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
-    engine::Files::SetDataFolder(folder);
-    engine::Player::Open();
-    InstallModules(project);
-    project.Initialize();
-  }
-  ~Modules() override {
-    project.Dispose();
-    for (const auto& root : engine::Scenes::Roots()) root->Destroy();
-    engine::Loop::Shutdown();
-    engine::Log::SetExceptionsOnly(false);
-    engine::Files::DeleteTree(folder);
-  }
-
-  const std::string folder;
-  engine::LogCapture lines;
-  engine::Container project;
-};
+using Modules = GameModules;
 
 template <class... Services>
 bool AreShared(engine::Container& one, engine::Container& other) {
@@ -103,7 +78,6 @@ TEST_F(Modules, StartWithTheLogAndEndWithTheApplicationsEvents) {
 }
 
 TEST_F(Modules, CrashReportsKnowTheScreenThatOpenedLast) {
-  engine::StandIn::Reset();
   INavigation& navigation = project.Resolve<INavigation>();
   const auto open = [&](const Route& route) { navigation.OnOpenWindowHandler().Raise(route); };
   open(NavigationRoutes::LobbyScene);

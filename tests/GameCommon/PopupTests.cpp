@@ -31,6 +31,7 @@ struct Sounds final : IMultimediaController {
 
 // Each text is its own id.
 struct Texts final : IL12 {
+  const engine::Culture* GetCurrentLanguageCulture() const override { return nullptr; }
   std::string CurrentLanguageID() const override { return "en"; }
   std::optional<std::string> operator[](const std::string& id) const override { return id; }
   std::optional<std::string> Format(const std::string& id, const std::vector<std::string>& args) const override {
@@ -166,10 +167,11 @@ TEST_F(Popups, TextsTakeTheArgumentsThatTheyName) {
                                             "test.xml")
                         ->Instantiate(project);
   const auto texts = view->Get<LocalizationTextComponent>();
-  texts->Localize(Texts(), LocalizationArgs{{"DAYS", "3"}});
+  Texts l12;
+  texts->Localize(l12, LocalizationArgs{{"DAYS", "3"}});
   EXPECT_EQ(Player::Find("a").Get<engine::Text>()->GetText(), "days:3");
   EXPECT_EQ(Player::Find("b").Get<engine::Text>()->GetText(), "as it was");
-  EXPECT_THROW(texts->Localize(Texts(), LocalizationArgs{}), std::out_of_range);
+  EXPECT_THROW(texts->Localize(l12, LocalizationArgs{}), std::out_of_range);
 }
 
 }  // namespace game::popup_tests

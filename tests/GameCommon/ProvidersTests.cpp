@@ -102,6 +102,7 @@ TEST(Playtime, IsToldEverySecondOfGameTimeByOneLoop) {
 
 struct Profile final : IUserProfile {
   bool Inited() const override { return isReady; }
+  bool IsUserNewlyCreated() const override { return false; }
   game::GenericData GenericData() const override { return data; }
   void SetGenericData(game::GenericData changed) override { data = changed; }
   bool isReady = false;

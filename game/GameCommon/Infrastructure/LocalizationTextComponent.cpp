@@ -12,8 +12,14 @@ void LocalizationTextComponent::OnCreate() {
       _items.push_back(text);
 }
 
-void LocalizationTextComponent::Localize(const IL12& l12, const std::optional<LocalizationArgs>& args) {
+void LocalizationTextComponent::Localize(IL12& l12, std::optional<LocalizationArgs> args) {
+  Fill(l12, args);
+  _languageChanges = l12.OnChangeLanguage.Subscribe([this, &l12, args = std::move(args)] { Fill(l12, args); });
+}
+
+void LocalizationTextComponent::Fill(const IL12& l12, const std::optional<LocalizationArgs>& args) {
   for (const auto& text : _items) {
+    if (!text) continue;  // the screen has dropped it
     std::vector<std::string> values;
     if (args)
       for (const std::string& name : text->ArgNames()) values.push_back(args->at(name));

@@ -14,14 +14,18 @@ class LocalizationTextComponent final : public engine::Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  // Fills them in the current language. With arguments, each text takes those that it names; one that is not there is
-  // an error.
-  void Localize(const IL12& l12, const std::optional<LocalizationArgs>& args = std::nullopt);
+  // Fills them in the current language, and again whenever that changes. With arguments, each text takes those that it
+  // names; one that is not there is an error.
+  void Localize(IL12& l12, std::optional<LocalizationArgs> args = std::nullopt);
 
   void OnCreate() override;
+  void OnDestroy() override { _languageChanges.Unsubscribe(); }
 
  private:
+  void Fill(const IL12& l12, const std::optional<LocalizationArgs>& args);
+
   std::vector<engine::Ref<engine::Text>> _items;
+  engine::Subscription _languageChanges;
 };
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/core/Event.h"
+#include "engine/data/Culture.h"
 
 namespace game {
 
@@ -21,6 +22,8 @@ class IL12 {
   virtual ~IL12() = default;
   engine::Event<> OnChangeLanguage;
 
+  // Nothing where no culture has the name of the current language.
+  virtual const engine::Culture* GetCurrentLanguageCulture() const = 0;
   // A lower-case culture name, such as "en-gb".
   virtual std::string CurrentLanguageID() const = 0;
   virtual std::optional<std::string> operator[](const std::string& textId) const = 0;
@@ -30,7 +33,9 @@ class IL12 {
   virtual std::optional<std::string> InLanguage(const std::string& textId, const std::string& languageId) const = 0;
   // False, and no change, where the game does not offer the language.
   virtual bool TrySetLocalization(const std::string& languageId) = 0;
+  // The languages that the build has texts for.
   virtual std::vector<std::string> GetAllLanguages() const = 0;
+  // Whether it is the lower-case name of a culture.
   virtual bool CultureExists(const std::string& name) const = 0;
   virtual void SetLocalizationProvider(ILocalizationProvider& provider) = 0;
 };

@@ -37,6 +37,7 @@ struct Login final : IZephraneAuthManager {
 
 struct Profile final : IUserProfile, IUserIdProvider {
   bool Inited() const override { return true; }
+  bool IsUserNewlyCreated() const override { return false; }
   game::GenericData GenericData() const override { return data; }
   void SetGenericData(game::GenericData changed) override { data = changed; }
   std::string UserId() const override { return ""; }

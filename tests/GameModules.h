@@ -1,0 +1,52 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include "app/Modules.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "engine/platform/StandIn.h"
+#include "game/Configurations/Infrastructure/IConfigurationConsumer.h"
+#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "tests/Player.h"
+
+namespace game {
+
+// All modules as the game installs them, with a data folder of their own; what starts the game by itself is up to the
+// test.
+class GameModules : public testing::Test {
+ protected:
+  GameModules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
+    engine::Files::SetDataFolder(folder);
+    engine::StandIn::Reset();
+    engine::Player::Open();
+    InstallModules(project);
+    project.Initialize();
+  }
+  ~GameModules() override {
+    project.Dispose();
+    for (const auto& root : engine::Scenes::Roots()) root->Destroy();
+    engine::Loop::Shutdown();
+    engine::Log::SetExceptionsOnly(false);
+    engine::Files::DeleteTree(folder);
+  }
+
+  // Fills a configuration as a load would, from JSON as writers edit it.
+  void Configure(const std::string& name, const std::string& json) {
+    const ConfigurationSchema& schema = *FindConfigurationSchema(name);
+    const std::string bytes = ParseConfiguration(schema, json)->SerializeAsString();
+    IConfigurationConsumer& consumer = project.Resolve<IConfigurationConsumer>(name);
+    // Settings that come as bytes would join the present ones.
+    const ConfigDataStructure data = schema.isCollection
+                                         ? ConfigDataStructure{json, bytes}
+                                         : ConfigDataStructure{json, json, ConfigurationContentType::Json};
+    consumer.AddConfigurationData({data});
+    consumer.ConsumeConfigurationData(data);
+  }
+
+  const std::string folder;
+  engine::LogCapture lines;
+  engine::Container project;
+};
+
+}  // namespace game
