@@ -1,38 +1,26 @@
 #pragma once
 
-#include <string>
-#include <vector>
-
 #include "engine/core/Task.h"
+#include "game/ZephraneModule/Infrastructure/Wire.h"
 #include "zephrane/protocol/functional/account/v1/account_service.pb.h"
 
 namespace game {
 
-// Properties of the player that the backend keeps, and the origin of this installation.
+// What the backend knows about the player, and where the installation came from.
 class IZephraneUserProperties {
  public:
-  using UserProperty = zephrane::protocol::functional::account::v1::UserProperty;
-  using AttributionInfo = zephrane::protocol::functional::account::v1::AttributionInfo;
-  using UpdateMyCustomUserPropertiesResponse =
-      zephrane::protocol::functional::account::v1::UpdateMyCustomUserPropertiesResponse;
-  using ListMyCustomUserPropertiesResponse =
-      zephrane::protocol::functional::account::v1::ListMyCustomUserPropertiesResponse;
-  using DeleteMyCustomUserPropertiesResponse =
-      zephrane::protocol::functional::account::v1::DeleteMyCustomUserPropertiesResponse;
-  using ListMyUserPropertiesResponse = zephrane::protocol::functional::account::v1::ListMyUserPropertiesResponse;
-
   virtual ~IZephraneUserProperties() = default;
-  virtual engine::Task<UpdateMyCustomUserPropertiesResponse> UpdateCustomUserPropertiesAsync(
-      std::vector<UserProperty> userProperties, engine::CancellationToken token) = 0;
-  virtual engine::Task<ListMyCustomUserPropertiesResponse> ListCustomUserPropertiesAsync(
-      engine::CancellationToken token) = 0;
-  // Never fails; where permission was refused it is sent again after the next login.
-  virtual engine::Task<> UpdateInstallationAttributionInfoAsync(AttributionInfo attributionInfo,
-                                                                engine::CancellationToken token) = 0;
-  virtual engine::Task<DeleteMyCustomUserPropertiesResponse> DeleteCustomUserPropertiesAsync(
-      std::vector<std::string> userPropertiesNames, engine::CancellationToken token) = 0;
-  virtual engine::Task<ListMyUserPropertiesResponse> ListUserPropertiesAsync(std::vector<std::string> names,
-                                                                             engine::CancellationToken token) = 0;
+  virtual engine::Task<wire::account::v1::UpdateMyCustomUserPropertiesResponse> UpdateCustomUserPropertiesAsync(
+      std::vector<wire::account::v1::UserProperty> userProperties, engine::CancellationToken token = {}) = 0;
+  virtual engine::Task<wire::account::v1::ListMyCustomUserPropertiesResponse> ListCustomUserPropertiesAsync(
+      engine::CancellationToken token = {}) = 0;
+  // Ends alike whether or not the backend took it.
+  virtual engine::Task<> UpdateInstallationAttributionInfoAsync(wire::account::v1::AttributionInfo attributionInfo,
+                                                                engine::CancellationToken token = {}) = 0;
+  virtual engine::Task<wire::account::v1::DeleteMyCustomUserPropertiesResponse> DeleteCustomUserPropertiesAsync(
+      std::vector<std::string> userPropertiesNames, engine::CancellationToken token = {}) = 0;
+  virtual engine::Task<wire::account::v1::ListMyUserPropertiesResponse> ListUserPropertiesAsync(
+      std::vector<std::string> names, engine::CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

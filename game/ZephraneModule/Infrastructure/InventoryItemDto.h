@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <optional>
 #include <string>
 
@@ -8,11 +7,11 @@
 
 namespace game {
 
-// An item that the player has, and how many of it.
+// One item of a balance.
 struct InventoryItemDto {
   std::string ItemId;
-  std::optional<std::string> ItemInstanceId;
-  std::optional<int32_t> RemainingUses;  // the count
+  std::string ItemInstanceId;
+  std::optional<int32_t> RemainingUses;  // how many the player has
   std::optional<DateTime> Expiration;
 };
 

@@ -5,13 +5,13 @@
 
 namespace game {
 
-// One line of an inventory transaction: by how much the count of an item changes, and why.
+// One line of an inventory transaction, filled in by whoever makes the change.
 struct SeveralItem {
   std::string itemId;
-  int32_t amount = 0;         // the change, negative for what is spent
-  int64_t performedAt = 0;    // the game clock's LocalNow in whole seconds since 1970
+  int32_t amount = 0;         // the change
+  int64_t performedAt = 0;    // seconds since 1970 of the local date and time, not converted to UTC
   std::string transactionId;  // performedAt as a text
-  std::string source;         // a placement, a feature, the name of an offer
+  std::string source;         // where the change comes from
   std::string reason;
   int32_t previousAmount = 0;
   int32_t updatedAmount = 0;
