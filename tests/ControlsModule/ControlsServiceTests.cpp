@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "engine/data/Files.h"
 #include "game/ControlsModule/Feature/ControlsService.h"
+#include "game/ControlsModule/Infrastructure/ControlAssets.h"
 
 namespace game {
 namespace {
@@ -43,6 +45,30 @@ TEST_F(ControlsServiceTest, ANewContextStartsLockedAndGivesTheOldOneBack) {
     inner->Dispose();
   }
   EXPECT_EQ(heard, "ULULU");
+}
+
+TEST_F(ControlsServiceTest, ModesMayBeDescribedInTheContent) {
+  const std::string folder = testing::TempDir() + "controls" + std::to_string(getpid());
+  engine::Assets::AddFolder(folder);
+  const auto write = [&](const std::string& name, const char* json) {
+    engine::Files::Write(folder + "/settings/Controls/" + name + ".json", json);
+  };
+  write("Key", "{}");
+  write("Keyboard", R"({"children": ["Controls/Key"]})");
+  write("Typing", R"({"controls": [{"control": "Controls/Keyboard", "state": 1}]})");
+  write("Loop", R"({"children": ["Controls/Loop"]})");
+  {
+    const auto key = engine::Assets::Load<ControlSO>("Controls/Key");
+    const auto typing = engine::Assets::Load<ControlsModeSO>("Controls/Typing");
+    const ControlsHandle mode = service.EnableMode(*typing);
+    EXPECT_EQ(service.GetControlState(*key), ControlState::Unlocked);
+    EXPECT_EQ(key->name, "Key");
+  }
+  EXPECT_THROW(engine::Assets::Load<ControlSO>("Controls/Loop"), engine::ContentException);
+  EXPECT_THROW(engine::Assets::Load<ControlsModeSO>("Controls/Missing"), engine::ContentException);
+  engine::Assets::RemoveFolder(folder);
+  engine::Assets::UnloadUnused();
+  engine::Files::DeleteTree(folder);
 }
 
 }  // namespace

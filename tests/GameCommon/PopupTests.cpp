@@ -146,6 +146,28 @@ TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
   EXPECT_THROW(Player::Find("closeButton"), std::invalid_argument);
 }
 
+TEST_F(Popups, ClosedBeforeTheyAreThereLeaveNothingBehind) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  const engine::Task<> closed = navigation.NavigateToAndWaitForClose(kRoute);
+  EXPECT_TRUE(navigation.TryToClose(kRoute));
+  EXPECT_TRUE(closed.IsFinished());
+  Loop::RunFor(0.5);
+  EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
+  EXPECT_EQ(journal, "");
+}
+
+TEST_F(Popups, FreeWhatNobodyNeedsUnlessToldOtherwise) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  const std::weak_ptr<const engine::Sprite> picture = engine::Assets::Load<engine::Sprite>("coin").Share();
+  for (const bool releaseMemory : {false, true}) {
+    navigation.Navigate(kEvent, {}, releaseMemory).Forget();
+    Loop::Step();
+    navigation.TryToClose(kEvent);
+    Loop::RunFor(0.1);
+    EXPECT_EQ(picture.expired(), releaseMemory);
+  }
+}
+
 TEST_F(Popups, OfADownloadedGroupNeedTheirTemplate) {
   INavigation& navigation = project.Resolve<INavigation>();
   navigation.NavigateTo(kMissing).Forget();

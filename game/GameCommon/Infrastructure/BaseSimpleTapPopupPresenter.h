@@ -29,7 +29,9 @@ class BaseSimpleTapPopupPresenter : public PopupPresenter<TPopupView> {
     co_await this->PopupView()->ShowAsync();
     WaitForClose().Forget();
   }
-  engine::Task<> BeforeClose() override { return this->PopupView()->HideAsync(); }
+  engine::Task<> BeforeClose() override {
+    return this->PopupView() ? this->PopupView()->HideAsync() : engine::CompletedTask();
+  }
 
   virtual engine::Task<> WaitForClose() {
     co_await this->PopupView()->WaitForClose();

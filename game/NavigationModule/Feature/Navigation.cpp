@@ -1,6 +1,7 @@
 #include "game/NavigationModule/Feature/Navigation.h"
 
 #include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
 
 namespace game {
 
@@ -34,7 +35,13 @@ Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationO
 
 Task<> Navigation::OpenForWaiter(std::shared_ptr<Screen> screen, CancellationToken token) {
   const std::shared_ptr<Screen> live = FindLive(screen->route);
-  auto presenter = co_await OpenScreen(screen, std::move(token));
+  std::shared_ptr<INavigationRoutePresenter> presenter;
+  try {
+    presenter = co_await OpenScreen(screen, std::move(token));
+  } catch (const engine::OperationCanceledException&) {
+    screen->response.SetCancelled();
+    co_return;
+  }
   if (presenter) co_return;
   if (live) {
     std::any response = co_await live->response.Wait();
@@ -106,7 +113,13 @@ void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response)
   _closed.Raise(screen->route);
   screen->response.SetResult(std::move(response));
   std::erase(_history, screen);
+  if (screen->options.releaseMemory) ReleaseMemoryAsync().Forget();
   Log::Info("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
+}
+
+Task<> Navigation::ReleaseMemoryAsync() {
+  co_await engine::NextFrame();  // then the closed view is gone too
+  engine::Assets::UnloadUnused();
 }
 
 bool Navigation::TryToClose(const Route& route) {

@@ -40,6 +40,7 @@ class Navigation final : public engine::Object, public INavigation {
   engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   std::shared_ptr<Screen> FindLive(const Route& route) const;
   void CloseAll();
+  engine::Task<> ReleaseMemoryAsync();
 
   engine::Container& _container;
   Screens _spawned;  // in the order of their creation, those still opening included

@@ -6,19 +6,6 @@ namespace game {
 
 using engine::Task;
 
-namespace {
-
-// A screen whose hook fails must still go away, or its route could never be opened again.
-Task<> Guarded(Task<> hook) {
-  try {
-    co_await hook;
-  } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);
-  }
-}
-
-}  // namespace
-
 Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer,
                                       INavigation& navigation, engine::CancellationToken token) {
   _route = std::move(route);
@@ -32,7 +19,7 @@ Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters p
     failure = std::current_exception();
   }
   if (!failure) co_return;
-  co_await Guarded(OnClose());
+  co_await RunGuarded(&NavigationRoutePresenter::OnClose);
   std::rethrow_exception(failure);
 }
 
@@ -40,10 +27,19 @@ Task<> NavigationRoutePresenter::AfterInit(engine::CancellationToken) { return A
 
 Task<> NavigationRoutePresenter::CloseAsync(std::any response) {
   if (std::exchange(_isClosing, true)) co_return;
-  co_await Guarded(BeforeClose());
-  co_await Guarded(OnClose());
+  co_await RunGuarded(&NavigationRoutePresenter::BeforeClose);
+  co_await RunGuarded(&NavigationRoutePresenter::OnClose);
   _navigation->Closed(*this, std::move(response));
   co_await AfterClose();
+}
+
+Task<> NavigationRoutePresenter::RunGuarded(Task<> (NavigationRoutePresenter::*hook)()) {
+  try {
+    Task<> running = (this->*hook)();
+    co_await running;
+  } catch (const std::exception& exception) {
+    engine::Log::Exception(exception);
+  }
 }
 
 }  // namespace game

@@ -32,6 +32,7 @@ class NavigationRoutePresenter : public engine::Object, public virtual INavigati
   }
   game::RouteParameters& GetAllRouteParameters() { return _parameters; }
 
+  bool IsClosing() const { return _isClosing; }
   const game::Route& Route() const { return *_route; }
   game::PopupLayer PopupLayer() const { return _popupLayer; }
   INavigation& Navigation() const { return *_navigation; }
@@ -39,6 +40,9 @@ class NavigationRoutePresenter : public engine::Object, public virtual INavigati
   std::string PreviousWindowName() const { return _navigation->GetPreviousWindow(); }
 
  private:
+  // A screen whose hook fails must still go away, or its route could never be opened again.
+  engine::Task<> RunGuarded(engine::Task<> (NavigationRoutePresenter::*hook)());
+
   std::optional<game::Route> _route;
   game::RouteParameters _parameters;
   game::PopupLayer _popupLayer = game::PopupLayer::Normal;

@@ -5,9 +5,12 @@
 
 namespace game {
 
+template <class TPopupView, class TViewEntity = void>
+class PopupPresenter;
+
 // Base of the logic of a popup: its view comes when it opens, and goes when it closes.
 template <class TPopupView>
-class PopupPresenter : public NavigationRoutePresenter {
+class PopupPresenter<TPopupView, void> : public NavigationRoutePresenter {
  protected:
   explicit PopupPresenter(IPopupsViewsSpawner& popupsViewsSpawner) : _popupsViewsSpawner(popupsViewsSpawner) {}
 
@@ -18,9 +21,14 @@ class PopupPresenter : public NavigationRoutePresenter {
 
   // An override awaits this first; then the view is there.
   engine::Task<> AfterInit() override {
-    if (_popupView) co_return;
+    if (_popupView) {
+      ShowEntity();
+      co_return;
+    }
     co_await BeforeSpawn();
     _popupView = co_await _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(PopupViewPrefabKey(), PopupLayer());
+    if (IsClosing()) throw engine::OperationCanceledException();  // somebody closed it before it was there
+    ShowEntity();
     AfterSpawn();
   }
   engine::Task<> OnClose() override {
@@ -31,8 +39,22 @@ class PopupPresenter : public NavigationRoutePresenter {
   const engine::Ref<TPopupView>& PopupView() const { return _popupView; }
 
  private:
+  virtual void ShowEntity() {}
+
   IPopupsViewsSpawner& _popupsViewsSpawner;
   engine::Ref<TPopupView> _popupView;
+};
+
+// The same for a view that shows an entity (see IView).
+template <class TPopupView, class TViewEntity>
+class PopupPresenter : public PopupPresenter<TPopupView> {
+ protected:
+  using PopupPresenter<TPopupView>::PopupPresenter;
+
+  virtual TViewEntity GetViewEntity() const = 0;
+
+ private:
+  void ShowEntity() final { this->PopupView()->SetViewEntity(GetViewEntity()); }
 };
 
 }  // namespace game
