@@ -3,6 +3,7 @@
 #include "game/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/AntiFraudModule/Feature/AntiFraudModuleGlobalInstaller.h"
+#include "game/AppTrackingTransparencyModule/Feature/CustomATTModuleGlobalInstaller.h"
 #include "game/AudioModule/Feature/AudioModuleGlobalInstaller.h"
 #include "game/CommandsCommon/Feature/CommandsCommonGlobalInstaller.h"
 #include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
@@ -18,6 +19,8 @@
 #include "game/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/LogServiceModule/Feature/LogServiceGlobalInstaller.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
+#include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
@@ -38,6 +41,7 @@ void InstallModules(engine::Container& project) {
   project.Install<AudioModuleGlobalInstaller>();
   project.Install<HapticsGlobalInstaller>();
   project.Install<NavigationModuleGlobalInstaller>();
+  project.Install<SceneTransitionModuleGlobalInstaller>();
   project.Install<ControlsModuleGlobalInstaller>();
   project.Install<GameCommonGlobalInstaller>();
   project.Install<ConfigurationsGlobalInstaller>();
@@ -47,9 +51,12 @@ void InstallModules(engine::Container& project) {
   project.Install<EncryptionModuleGlobalInstaller>();
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
+  project.Install<CustomATTModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();
+
+  project.Install<SplashModuleGlobalInstaller>();
 }
 
 }  // namespace game

@@ -1,7 +1,7 @@
 #include <cstdio>
 
 #include "Folders.h"
-#include "engine/core/Container.h"
+#include "app/Game.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Log.h"
 #include "engine/draw/Looks.h"
@@ -13,14 +13,15 @@ namespace {
 
 constexpr char kHelp[] =
     "phrasewalk [options]\n"
-    "  --gallery   shows every widget and look\n"
-    "  --help      shows this text\n";
+    "  --link ADDRESS       starts as if this address had opened the game\n"
+    "  --data FOLDER        keeps the game's data here, not in $XDG_DATA_HOME/phrasewalk\n"
+    "  --backend HOST:PORT  plays with this backend, not with one of the game's own\n"
+    "  --gallery            shows every widget and look\n"
+    "  --help               shows this text\n";
 
-void Run(bool showsGallery) {
-  engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
-  engine::Window window("Phrasewalk");
+void ShowGallery(engine::Window& window) {
   engine::Container container;
-  if (showsGallery) engine::Assets::Load<engine::Template>("Gallery")->Instantiate(container);
+  engine::Assets::Load<engine::Template>("Gallery")->Instantiate(container);
   window.Run();
   engine::SceneTree::Quit();
   engine::Loop::Shutdown();
@@ -29,10 +30,15 @@ void Run(bool showsGallery) {
 }  // namespace
 
 int main(int argc, char** argv) {
+  game::Game::Options options;
+  const std::map<std::string_view, std::string*> values = {
+      {"--link", &options.launchAddress}, {"--data", &options.dataFolder}, {"--backend", &options.backendAddress}};
   bool showsGallery = false;
   for (int i = 1; i < argc; ++i) {
     const std::string_view option = argv[i];
-    if (option == "--gallery") {
+    if (const auto value = values.find(option); value != values.end() && i + 1 < argc) {
+      *value->second = argv[++i];
+    } else if (option == "--gallery") {
       showsGallery = true;
     } else {
       const bool asksForHelp = option == "--help";
@@ -41,10 +47,17 @@ int main(int argc, char** argv) {
     }
   }
   try {
-    Run(showsGallery);
+    engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
+    engine::Window window("Phrasewalk");
+    if (showsGallery) {
+      ShowGallery(window);
+    } else {
+      game::Game game(options);
+      window.Run();
+    }
     return 0;
   } catch (const std::exception& exception) {
-    engine::Log::Error(exception.what());
+    engine::Log::Exception(exception);
     return 1;
   }
 }

@@ -1,5 +1,6 @@
 #include "backend/LocalBackend.h"
 
+#include <fmt/chrono.h>
 #include <google/protobuf/util/json_util.h>
 #include <google/protobuf/util/time_util.h>
 #include <httplib.h>
@@ -151,7 +152,11 @@ class LocalBackend::Server {
     return *_shared.users.Find(session->second.userUid);
   }
 
+  // The bare address answers with the time alone, for those who ask for the network or the clock.
   void Serve(const httplib::Request& request, httplib::Response& response) {
+    const std::time_t now = WithShared([](Shared& shared) { return shared.now().seconds(); });
+    response.set_header("Date", fmt::format("{:%a, %d %b %Y %H:%M:%S} GMT", fmt::gmtime(now)));
+    if (request.path == "/") return;
     const std::optional<std::string> body =
         _options.serveContent ? _options.serveContent(request.path, request.get_param_value("q")) : std::nullopt;
     if (body)

@@ -11,6 +11,7 @@
 #include "game/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/LevelsModule/Infrastructure/IStarLevelService.h"
 #include "game/Tournament/Infrastructure/ITournamentInGameService.h"
+#include "game/TutorialModule/Infrastructure/ITutorialManager.h"
 
 // Features that are not there: nothing happens where they are asked for.
 namespace game::stand_ins {
@@ -44,6 +45,10 @@ struct Tournament final : ITournamentInGameService {
   bool IsTournamentActive() const override { return false; }
   int CurrentStreak() const override { return 0; }
   void UpdateTournamentState(bool) override {}
+};
+
+struct Tutorials final : ITutorialManager {
+  bool IsTutorialActive(TutorialType) override { return false; }
 };
 
 struct Boosters final : IBoosterProcessor {

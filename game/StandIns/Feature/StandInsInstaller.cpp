@@ -2,6 +2,7 @@
 
 #include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/Journey.h"
+#include "game/StandIns/Feature/Lobby.h"
 
 namespace game {
 
@@ -16,6 +17,8 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
   project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>().AsSingle();
+  project.Bind<ITutorialManager>().To<stand_ins::Tutorials>().AsSingle();
+  project.Install<stand_ins::LobbyInstaller>();
   project.Bind<IBoosterProcessor>().To<stand_ins::Boosters>().AsSingle();
   project.Bind<IGameplayCheatProcessor>().To<stand_ins::Cheats>().AsSingle();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();

@@ -1,0 +1,72 @@
+#include "app/Game.h"
+
+#include "Folders.h"
+#include "app/BackendRoute.h"
+#include "app/Modules.h"
+#include "backend/ContentHost.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/device/Device.h"
+#include "engine/scene/SceneTree.h"
+#include "game/Core/Infrastructure/Settings.h"
+
+namespace game {
+namespace {
+
+constexpr char kAppId[] = "com.phrasewalk.game";
+constexpr char kAppVersion[] = "1.0.0";
+
+// What the client's settings say of the backend's key; the backend of this machine has one for all environments.
+struct BackendKey {
+  std::string productionKey;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("productionKey", productionKey);
+  }
+};
+
+std::unique_ptr<backend::LocalBackend> StartBackend() {
+  backend::LocalBackend::Options options;
+  options.folder = engine::Files::DataFolder() + "/backend";
+  options.contentFile = std::string(kContentFolder) + "/backend/backend.json";
+  options.apiKey = LoadSettings<BackendKey>("ZephraneSharedSettings").productionKey;
+  const auto content = std::make_shared<backend::ContentHost>(std::string(kGeneratedContentFolder) + "/configs");
+  options.serveContent = [content](const std::string& path, const std::string& query) {
+    return content->Answer(path, query);
+  };
+  return std::make_unique<backend::LocalBackend>(std::move(options));
+}
+
+}  // namespace
+
+// Once the object is complete, a failure ends it like any other game.
+Game::Game(const Options& options) : Game() {
+  if (!options.dataFolder.empty()) engine::Files::SetDataFolder(options.dataFolder);
+  engine::DeviceInfo& device = engine::Device::Info();
+  device.appId = kAppId;
+  device.appVersion = kAppVersion;
+  device.launchAddress = options.launchAddress;
+
+  FindBackend(options.backendAddress);
+  InstallModules(_project);
+  _project.Initialize();
+}
+
+Game::~Game() {
+  engine::SceneTree::Quit();
+  _project.Dispose();
+  engine::Loop::Shutdown();
+}
+
+void Game::FindBackend(std::string address) {
+  std::string certificates;
+  if (address.empty()) {
+    _backend = StartBackend();
+    address = _backend->Host();
+    certificates = engine::Files::Read(_backend->CertificateFile()).value_or("");
+  }
+  engine::Http::SetTransport(std::make_shared<BackendRoute>(std::move(address), std::move(certificates)));
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "game/AnalyticsModule/Infrastructure/IAnalytics.h"
+#include "game/CommandsCommon/Infrastructure/ICompositeCommand.h"
+#include "game/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/GameCommon/Infrastructure/IDisposablesCollector.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/NavigationModule/Infrastructure/PopupPresenter.h"
+#include "game/SplashModule/Feature/LobbyLoaderPopupView.h"
+#include "game/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
+
+namespace game {
+
+// Runs the start-up commands once the player's consent is known, fills the bar meanwhile, and opens the first scene.
+class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, public engine::IDisposable {
+ public:
+  LobbyLoaderPresenter(IPopupsViewsSpawner& popupsViewsSpawner, ILogService& logService,
+                       engine::Id<"InitializeSequenceCommand", ICompositeCommand> initializeSequence,
+                       engine::Id<"InitializeAsyncOperationsCommand", ICompositeCommand> initializeAsyncOperations,
+                       IAnalytics& analytics, IConsentService& consentService, IGlobalStateManager& globalStateManager,
+                       IZephraneAuthManager& authManager, ITutorialManager& tutorialManager,
+                       IDisposablesCollector& disposablesCollector)
+      : PopupPresenter(popupsViewsSpawner),
+        _logService(logService),
+        _initializeSequence(initializeSequence),
+        _initializeAsyncOperations(initializeAsyncOperations),
+        _analytics(analytics),
+        _consentService(consentService),
+        _globalStateManager(globalStateManager),
+        _authManager(authManager),
+        _tutorialManager(tutorialManager),
+        _disposablesCollector(disposablesCollector) {}
+
+  void Dispose() override;
+
+ protected:
+  std::string PopupViewPrefabKey() const override { return "Splash/LobbyLoaderPopup"; }
+  void AfterSpawn() override;
+  engine::Task<> OnClose() override;
+
+ private:
+  using Source = std::optional<engine::CancellationTokenSource>;
+  // Cancels what ran with the source so far.
+  static engine::CancellationToken Renew(Source& source);
+
+  std::shared_ptr<engine::IDisposable> AsDisposable() { return {shared_from_this(), this}; }
+  void ConsentResponseReceived();
+  void OnProgressChanged(float progress);
+  // Moves the bar on until it is so full, at so much a second.
+  engine::Task<> LoadProgress(float fillValue, float speed, engine::CancellationToken token);
+  engine::Task<> Complete(engine::CancellationToken token);
+  engine::Task<> NavigateToGameAsync(engine::CancellationToken token);
+
+  ILogService& _logService;
+  ICompositeCommand& _initializeSequence;
+  ICompositeCommand& _initializeAsyncOperations;
+  IAnalytics& _analytics;
+  IConsentService& _consentService;
+  IGlobalStateManager& _globalStateManager;
+  IZephraneAuthManager& _authManager;
+  ITutorialManager& _tutorialManager;
+  IDisposablesCollector& _disposablesCollector;
+
+  float _loadingProgressValue = 0;
+  Source _popupSource;     // of the bar and of what follows it
+  Source _commandsSource;  // of the start-up commands
+  std::optional<double> _commandsStarted;
+  engine::Subscription _consentReceived;
+  engine::Subscription _progressChanged;
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
+
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/SplashModule/Feature/EntryPointProvider.h"
+#include "game/SplashModule/Feature/InitializeCommandInstaller.h"
+#include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
+
+namespace game {
+
+void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
+  module.Bind<LobbyLoaderPresenter>().AsTransient();
+  module.Bind<EntryPointProvider>().AsSingle();
+  module.Install<InitializeCommandInstaller>();
+}
+
+void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {
+  BindRoute<LobbyLoaderPresenter>(project, NavigationRoutes::LobbyLoading, SubContainerInstanceGetter());
+  BindFromResolveGetter<EntryPointProvider, engine::IInitializable, engine::IDisposable>(project).AsSingle().NonLazy();
+  GlobalInstallerBase::InstallBindings(project);
+}
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#include "game/StandIns/Feature/Lobby.h"
+
+#include "engine/templates/Template.h"
+#include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+
+namespace game::stand_ins {
+
+static const engine::ComponentClass<LobbyView> registered;
+
+void LobbyView::Bind(engine::Fields& fields) { fields("playButton", playButton); }
+void LobbyView::Inject(engine::Container& container) { _transitions = &container.Resolve<ISceneTransitionService>(); }
+
+void LobbyView::OnCreate() {
+  _played = playButton->Clicked.Subscribe([this] { _transitions->Navigate(NavigationRoutes::GameplayScene).Forget(); });
+}
+
+engine::Task<> LobbyPresenter::AfterInit() {
+  if (_globalStateManager.CurrentState() != GameState::InitialLoading) co_return;
+  co_await _sceneLoader.LoadSceneAsync(SceneConstants::LobbyScene);
+  _globalStateManager.SetGameState(GameState::Lobby);
+}
+
+void LobbyInstaller::InstallBindings(engine::Container& project) const {
+  project.Bind<LobbyPresenter>().AsTransient();
+  BindRoute<LobbyPresenter>(project, NavigationRoutes::LobbyScene,
+                            [](engine::Container& requester) -> engine::Container& { return requester; });
+  CreateCompositeCommand(project, "LobbyCompositeCommand").BindAsAsync();
+  CreateSceneTransitionTo(project, NavigationRoutes::LobbyScene)
+      .WithSceneName(SceneConstants::LobbyScene)
+      .WithSceneGameState(GameState::Lobby)
+      .WithSceneGameMode(GameMode::None)
+      .WithCompositeCommandId("LobbyCompositeCommand")
+      .Bind();
+}
+
+}  // namespace game::stand_ins

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/data/Log.h"
+#include "game/CommandsCommon/Infrastructure/ICommand.h"
+
+// Steps of the start-up that are still to come: each logs its name and ends. Whoever writes the real one deletes its
+// line here and includes his header in InitializeCommandInstaller.cpp, where the order of all steps stands.
+namespace game {
+
+#define STAND_IN_COMMAND(Name)                                        \
+  struct Name final : ICommand {                                      \
+    engine::Task<> ExecuteAsync(engine::CancellationToken) override { \
+      engine::Log::Info("[StandIns] " #Name " is still to come");     \
+      return engine::CompletedTask();                                 \
+    }                                                                 \
+  };
+
+// Texts and language
+STAND_IN_COMMAND(L12SetProviderCommand)
+STAND_IN_COMMAND(L12InitializeCommand)
+
+// Backend, inventory and profile
+STAND_IN_COMMAND(ZephraneInitializeCommand)
+STAND_IN_COMMAND(InitializeInventoryCommand)
+STAND_IN_COMMAND(UpdateAttributionInfoCommand)
+STAND_IN_COMMAND(ServerNotificationCommand)
+STAND_IN_COMMAND(UserProfileCommand)
+STAND_IN_COMMAND(InitializePlaytimeTrackingCommand)
+STAND_IN_COMMAND(UploadUserDataCommand)
+STAND_IN_COMMAND(CheckValidVersionCommand)
+STAND_IN_COMMAND(WaitInventoryInitializedCommand)
+STAND_IN_COMMAND(InitializeBoosterInventoryManagerCommand)
+STAND_IN_COMMAND(ProfileItemsInitializeCommand)
+STAND_IN_COMMAND(TimeInitializeCommand)
+
+// Segment, configuration, levels, store and events
+STAND_IN_COMMAND(CheckAndUpdateSegmentCommand)
+STAND_IN_COMMAND(SetSegmentCommand)
+STAND_IN_COMMAND(StartupLevelsCommand)
+STAND_IN_COMMAND(InitializeInAppProductsCommand)
+STAND_IN_COMMAND(WaitInitializeInAppProductsCommand)
+STAND_IN_COMMAND(StoryEventInitializeCommand)
+STAND_IN_COMMAND(HolidayStoryEventInitializeCommand)
+STAND_IN_COMMAND(LevelCollectibleItemsInitializeCommand)
+STAND_IN_COMMAND(OffersInitializeCommand)
+STAND_IN_COMMAND(StarLevelsInitializeCommand)
+
+// Outside services
+STAND_IN_COMMAND(AppsFlyerWrapperInitializeCommand)
+STAND_IN_COMMAND(AmplitudeInitializerCommand)
+STAND_IN_COMMAND(FirebaseInitializeCommand)
+STAND_IN_COMMAND(ATTCustomPopupCommand)
+STAND_IN_COMMAND(AdvertisementInitializeCommand)
+STAND_IN_COMMAND(InitPushNotificationsCommand)
+STAND_IN_COMMAND(InitializeAudioSettingsCommand)
+STAND_IN_COMMAND(InitializeInstallAnalyticsCommand)
+STAND_IN_COMMAND(InitializeUserSettingsAnalyticsCommand)
+STAND_IN_COMMAND(SetUpDebugPanelCheatsCommand)
+STAND_IN_COMMAND(InitializeDebugPanelManager)
+STAND_IN_COMMAND(AssetBundlesInitializeCommand)
+
+STAND_IN_COMMAND(SaveConverterCommand)
+
+#undef STAND_IN_COMMAND
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "app/Game.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "tests/Player.h"
+
+namespace game {
+
+// Plays the whole game, with every module and a backend of its own, in a fresh data folder under the virtual clock:
+//
+//   TEST_F(WholeGame, GoesFromTheLobbyToALevel) {
+//     Start();
+//     ASSERT_TRUE(ReachState(GameState::Lobby));
+//     engine::Player::Click("playButton");
+//     ASSERT_TRUE(ReachState(GameState::Gameplay));
+//     engine::Player::Shoot("first-level");
+//     EXPECT_EQ(Errors(), Lines());
+//   }
+class WholeGame : public testing::Test {
+ protected:
+  using Lines = std::vector<std::string>;
+
+  WholeGame() : _dataFolder(testing::TempDir() + "phrasewalk" + std::to_string(getpid())) {
+    engine::Files::DeleteTree(_dataFolder);
+  }
+  ~WholeGame() override {
+    _game.reset();
+    engine::Log::SetExceptionsOnly(false);
+    engine::Files::DeleteTree(_dataFolder);
+  }
+
+  // Starts the game; a second call ends it first, and starts it again with the data that it left.
+  void Start(engine::Vector2 screen = {1080, 1920}, Game::Options options = {}) {
+    _game.reset();
+    engine::Player::Open(screen);
+    if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
+    _game.emplace(options);
+    engine::Log::SetExceptionsOnly(false);  // what players are spared concerns tests
+  }
+
+  // Runs frames until the game is there; false when it isn't within so many seconds.
+  bool ReachState(GameState state, double seconds = 60) {
+    return engine::Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == state; }, seconds);
+  }
+
+  template <class T>
+  T& Service() {
+    return _game->Project().Resolve<T>();
+  }
+  Game& TheGame() { return *_game; }
+  const std::string& DataFolder() const { return _dataFolder; }
+
+  // The log, and those of its lines that are errors or exceptions.
+  engine::LogCapture log;
+  Lines Errors() const {
+    Lines errors = log.Lines();
+    std::erase_if(errors, [](const std::string& line) { return !line.starts_with("e"); });
+    return errors;
+  }
+
+ private:
+  const std::string _dataFolder;
+  std::optional<Game> _game;
+};
+
+}  // namespace game
