@@ -14,21 +14,40 @@ using engine::Player;
 // The keyboard of a level.
 struct Keyboard : PanelTestBed {
   explicit Keyboard(float height = 1920) : PanelTestBed(height) {
-    presenter->Initialize(Show<GameplayKeyboardView>("Gameplay/Keyboard"));
+    presenter->Initialize(Show<GameplayKeyboardView>("<Template key='Gameplay/Keyboard'/>"));
+  }
+  // Every second character of the phrase is to be solved.
+  void Open(const std::string& languageCode, const std::u16string& phrase, LevelType levelType = LevelType::Basic) {
+    language = languageCode;
+    LevelLocalizationConfig config;
+    config.quoteShort = phrase;
+    for (size_t i = 0; i < phrase.size(); i += 2) config.cipherIndices.push_back(static_cast<int>(i));
+    Open(container.Resolve<ILevelService>().CreateLevel(1, "test", languageCode, false, config, CipherType::Numbers,
+                                                        levelType, MechanicType::None));
   }
   void Open(std::shared_ptr<LevelModel> level) {
     session = Play(std::move(level));
     presenter->SetGameSession(session);
     Loop::Step();
   }
-  AlphabetLetterModel& Letter(char16_t letter) { return *session->Level()->alphabetLettersWithDiacritics.Find(letter); }
-  void Tap(char16_t letter) { Player::Press(presenter->GetLetterPosition(Letter(letter))); }
-  // The look of a letter's key.
-  std::string Look(char16_t letter) {
+  const AlphabetLetterModel& Letter(char16_t letter) {
+    return *session->Level()->alphabetLettersWithDiacritics.Find(letter);
+  }
+  engine::Button& Key(char16_t letter) {
     for (const auto& key : canvas->GetAllBelow<KeyboardLetterView>())
       if (key->GetRect().WorldPosition() == presenter->GetLetterPosition(Letter(letter)))
-        return key->Owner().Find("letterButton")->Get<engine::Button>()->GetLook()->name;
-    return "";
+        return *key->Owner().Find("letterButton")->Get<engine::Button>();
+    throw std::invalid_argument("no such key");
+  }
+  std::string Look(char16_t letter) { return Key(letter).GetLook()->name; }
+  void Tap(char16_t letter) { Player::Press(presenter->GetLetterPosition(Letter(letter))); }
+  // Types it into the session, as the play screen does.
+  void Type(char16_t letter) {
+    const engine::Task<char16_t> key = presenter->WaitForKey({});
+    Tap(letter);
+    ASSERT_TRUE(key.IsFinished());
+    session->ProcessInputAsync(letter, {}).Forget();
+    Loop::RunFor(0.5);
   }
 
   std::shared_ptr<IGameplayKeyboardPresenter> presenter = Make<IGameplayKeyboardPresenter>();
@@ -47,13 +66,8 @@ TEST_P(KeyboardPictures, FitsEveryAlphabet) {
   const int height = GetParam();
   for (const auto& [language, phrase] : kPhrases) {
     Keyboard bed(static_cast<float>(height));
-    bed.language = language;
     bed.SetSettings(R"({"keyboardArrowsEnable": 1})");
-    LevelLocalizationConfig config;
-    config.quoteShort = phrase;
-    for (size_t i = 0; i < phrase.size(); i += 2) config.cipherIndices.push_back(static_cast<int>(i));
-    bed.Open(bed.container.Resolve<ILevelService>().CreateLevel(1, "test", language, false, config, CipherType::Numbers,
-                                                                LevelType::Basic, MechanicType::None));
+    bed.Open(language, phrase);
     Loop::RunFor(0.5);
     Player::Shoot(std::string("keyboard-") + language + "-1080x" + std::to_string(height));
     const engine::Area screen{{0, 0}, engine::Screen::Size()};
@@ -63,6 +77,87 @@ TEST_P(KeyboardPictures, FitsEveryAlphabet) {
   }
 }
 INSTANTIATE_TEST_SUITE_P(Phones, KeyboardPictures, testing::Values(1920, 2340));
+
+TEST(Keyboard, ATapShowsAtOnceAndTypesTheLetterOfTheAlphabet) {
+  Keyboard bed;
+  bed.Open("tr", u"Iyi bir iz");
+  EXPECT_EQ(bed.Key(u'i').Owner().Find("letterText")->Get<engine::Text>()->GetText(), "İ");
+  const engine::Task<char16_t> old = bed.presenter->WaitForKey({});
+  engine::Task<char16_t> key = bed.presenter->WaitForKey({});
+  EXPECT_TRUE(old.IsFinished());
+
+  Loop::RunFor(1);
+  engine::Input::PointerDown(bed.presenter->GetLetterPosition(bed.Letter(u'i')));
+  Loop::Step();
+  EXPECT_EQ(bed.Key(u'i').State(), engine::LookState::Pressed);
+  EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
+  engine::Input::PointerUp(bed.presenter->GetLetterPosition(bed.Letter(u'i')));
+  Loop::Step();
+  EXPECT_EQ(ResultOf(key), u'i');
+  EXPECT_EQ(bed.Played(), "keyboard haptic4 ");
+
+  bed.Tap(u'r');  // heard, but nobody waits
+  EXPECT_EQ(bed.Played(), "keyboard haptic4 ");
+  key = bed.presenter->WaitForKey({});
+  EXPECT_FALSE(key.IsFinished());
+  bed.presenter->PressLetter(bed.Letter(u'b'));
+  EXPECT_EQ(ResultOf(key), u'b');
+}
+
+TEST(Keyboard, KeysShowHowFarTheirLettersAreSolved) {
+  const std::tuple<LevelType, const char*> cases[] = {
+      {LevelType::Basic, "key-off"}, {LevelType::Star, "key-off-star"}, {LevelType::DailyChallenge, "key-off-daily"}};
+  for (const auto& [levelType, off] : cases) {
+    Keyboard bed;
+    bed.Open("en", u"e_e_a_c", levelType);
+    EXPECT_EQ(bed.Look(u'e'), "key");
+    bed.Type(u'e');
+    EXPECT_EQ(bed.Look(u'e'), "key-on");
+    bed.Tap(u'e');
+    EXPECT_EQ(bed.Look(u'e'), "key-on");
+    bed.presenter->ShowInProgressKeysAsActive();
+    Loop::Step();
+    EXPECT_EQ(bed.Look(u'e'), "key");
+    bed.presenter->ShowInProgressKeysInCorrectState();
+    bed.Type(u'e');
+    EXPECT_EQ(bed.Look(u'e'), off);
+    bed.Type(u'x');  // the phrase does not have it
+    EXPECT_EQ(bed.Look(u'x'), off);
+    bed.Played();
+    bed.Tap(u'e');
+    bed.presenter->PressLetter(bed.Letter(u'x'));
+    EXPECT_EQ(bed.Played(), "");
+  }
+}
+
+TEST(Keyboard, KeysServeTheNextSessionToo) {
+  Keyboard bed;
+  bed.Open("en", u"a b");
+  bed.Type(u'a');
+  const engine::Button* const key = &bed.Key(u'a');
+  bed.Open("en", u"b a");
+  EXPECT_EQ(&bed.Key(u'a'), key);
+  EXPECT_EQ(bed.Look(u'a'), "key");
+  const engine::Task<char16_t> typed = bed.presenter->WaitForKey({});
+  bed.Tap(u'a');
+  EXPECT_TRUE(typed.IsFinished());
+  EXPECT_EQ(bed.Played(), "keyboard haptic4 keyboard haptic4 ");
+}
+
+TEST(Keyboard, ArrowsAreThereWhereTheLanguageHasThem) {
+  for (const char* const language : {"en", "uk"}) {
+    Keyboard bed;
+    bed.SetSettings(R"({"keyboardArrowsEnable": 1})");
+    bed.Open(language, language == std::string("uk") ? u"а б" : u"a b");
+    engine::Task<ArrowDirection> arrow = bed.presenter->WaitForArrows({});
+    if (language == std::string("uk")) {
+      EXPECT_THROW(Player::Find("leftArrow"), std::invalid_argument);
+    } else {
+      Player::Click("leftArrow");
+      EXPECT_EQ(ResultOf(arrow), ArrowDirection::Left);
+    }
+  }
+}
 
 }  // namespace
 }  // namespace game

@@ -1,6 +1,10 @@
 #include "tests/Gameplay/PanelTestBed.h"
 
-#include "engine/data/Json.h"
+#include <nlohmann/json.hpp>
+
+#include "engine/data/Files.h"
+#include "game/ControlsModule/Feature/ControlsService.h"
+#include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 
 namespace game {
 namespace {
@@ -22,11 +26,34 @@ struct Sounds final : IMultimediaController {
   std::string& played;
 };
 
+// The shipped texts in the language of the level.
+struct Texts final : IL12 {
+  explicit Texts(const std::string& language) : language(language) {
+    const std::string file = std::string(kContentFolder) + "/config/LocalizationCollection.json";
+    for (const auto& row : nlohmann::json::parse(engine::Files::Read(file).value())) rows[row["id"]] = row;
+  }
+  std::string CurrentLanguageID() const override { return language; }
+  std::optional<std::string> operator[](const std::string& id) const override { return rows.at(id).at(language); }
+  std::optional<std::string> Format(const std::string& id, const std::vector<std::string>&) const override {
+    return (*this)[id];
+  }
+  std::optional<std::string> InLanguage(const std::string&, const std::string&) const override { return std::nullopt; }
+  bool TrySetLocalization(const std::string&) override { return false; }
+  std::vector<std::string> GetAllLanguages() const override { return {}; }
+  bool CultureExists(const std::string&) const override { return false; }
+  void SetLocalizationProvider(ILocalizationProvider&) override {}
+  const std::string& language;
+  std::map<std::string, nlohmann::json> rows;
+};
+
 }  // namespace
 
 PanelTestBed::PanelTestBed(float height) {
   engine::Player::Open({1080, height});
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
+  container.Bind<IL12>().ToInstance(std::make_shared<Texts>(language));
+  container.Install<NavigationModuleGlobalInstaller>();
+  dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
 }
 
 PanelTestBed::~PanelTestBed() {

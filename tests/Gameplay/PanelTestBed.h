@@ -14,11 +14,10 @@ struct PanelTestBed : LevelsTestBed {
   explicit PanelTestBed(float height = 1920);
   ~PanelTestBed();
 
-  // Fills the screen with a panel's template, placed as in the play screen.
+  // Puts a panel on the screen, given as in templates.
   template <class View>
-  View& Show(const std::string& key) {
-    canvas =
-        engine::Template::Parse("<Canvas><Template key='" + key + "'/></Canvas>", "test.xml")->Instantiate(container);
+  View& Show(const std::string& xml) {
+    canvas = engine::Template::Parse("<Canvas>" + xml + "</Canvas>", "test.xml")->Instantiate(container);
     return *canvas->GetAllBelow<View>().at(0);
   }
   // The presenter that the play screen would get.
@@ -34,5 +33,14 @@ struct PanelTestBed : LevelsTestBed {
   engine::Ref<engine::SceneObject> canvas;
   engine::LogCapture log;
 };
+
+// What a wait for the player ended with, if it has.
+template <class T>
+std::optional<T> ResultOf(engine::Task<T>& wait) {
+  std::optional<T> result;
+  const auto read = [](engine::Task<T> task, std::optional<T>* to) -> engine::Task<> { *to = co_await task; };
+  if (wait.IsFinished()) read(std::move(wait), &result).Forget();
+  return result;
+}
 
 }  // namespace game

@@ -2,6 +2,9 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
+#include "game/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
+#include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelPresenter.h"
+#include "game/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
 #include "game/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
 #include "game/Gameplay/Feature/Rules/CornerPaperCorrectMoveAction.h"
 #include "game/Gameplay/Feature/Rules/CountdownCorrectMoveAction.h"
@@ -39,6 +42,11 @@ void BindGameSession(engine::Container& container, GameSessionType type, const C
 
 void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplayKeyboardPresenter>().To<GameplayKeyboardPresenter>().AsTransient();
+  container.Bind<IGameplayMistakesPresenter>().To<GameplayMistakesPresenter>().AsTransient();
+  container.Bind<IGameplayTopPanelPresenter>().To<GameplayTopPanelPresenter>().AsTransient();
+  container.Bind<IGameplaySkipLevelPanelPresenter>().To<GameplaySkipLevelPanelPresenter>().AsTransient();
+  container.Bind<GameplayCornerPaperPresenter>();
+  container.Bind<GameplayQuoteHintPresenter>();
 
   container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
 

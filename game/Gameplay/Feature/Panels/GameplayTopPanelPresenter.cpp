@@ -1,0 +1,41 @@
+#include "game/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
+
+#include "game/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+
+namespace game {
+
+void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
+  _view = view;
+  if (view.localizationTextComponent) view.localizationTextComponent->Localize(_l12);
+  if (view.quoteHintView) _quoteHint->Initialize(*view.quoteHintView);
+  if (view.gameplayCornerPaperView) _cornerPaper->Initialize(*view.gameplayCornerPaperView);
+  _settingsClicked = view.SettingsButtonClicked().Subscribe([this] {
+    _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
+    _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+    OpenSettings();
+  });
+}
+
+void GameplayTopPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
+  _gameSession = std::move(gameSession);
+  if (_view->quoteHintView) _quoteHint->SetGameSession(_gameSession);
+  if (_view->gameplayCornerPaperView) _cornerPaper->SetGameSession(_gameSession);
+}
+
+void GameplayTopPanelPresenter::OpenSettings() {
+  _navigation.Navigate(NavigationRoutes::GameplaySettingsPopup, {{"LevelModel", _gameSession->Level()}}, false)
+      .Forget();
+}
+
+void GameplayTopPanelPresenter::ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel>) {}
+
+engine::Vector2 GameplayTopPanelPresenter::GetPhrasePartHintPosition() { return {}; }
+
+void GameplayTopPanelPresenter::Dispose() {
+  _settingsClicked = {};
+  _quoteHint->Dispose();
+  _cornerPaper->Dispose();
+}
+
+}  // namespace game

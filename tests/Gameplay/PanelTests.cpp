@@ -1,0 +1,245 @@
+#include "engine/scene/Canvas.h"
+#include "game/Gameplay/Feature/Panels/GameplayMistakesView.h"
+#include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelView.h"
+#include "game/Gameplay/Feature/Panels/GameplayTopPanelView.h"
+#include "game/Gameplay/Infrastructure/GameplayControls.h"
+#include "game/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "tests/Gameplay/PanelTestBed.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+using engine::Vector2;
+
+struct Mistakes : PanelTestBed {
+  explicit Mistakes(int made) {
+    const auto level = Build(u"a_b_c_d");
+    level->mistakesCount = made;
+    session = Play(level);
+    presenter->Initialize(view);
+    presenter->SetGameSession(session);
+    Loop::RunFor(0.3);
+  }
+  // For each slot that shows, whether it is lit.
+  std::string Slots() const {
+    std::string slots;
+    for (const auto& slot : canvas->GetAllBelow<MistakeView>())
+      if (slot->IsActive()) slots += slot->Owner().Find("Mark")->Get<engine::CanvasGroup>()->Alpha() > 0.5f ? 'x' : 'o';
+    return slots;
+  }
+  engine::Rect& FlyingMark() const { return Player::Find("flyingMistakesParent/Mark").GetRect(); }
+
+  GameplayMistakesView& view = Show<GameplayMistakesView>("<Template key='Gameplay/Mistakes'/>");
+  std::shared_ptr<IGameplayMistakesPresenter> presenter = Make<IGameplayMistakesPresenter>();
+  std::shared_ptr<IGameSession> session;
+};
+
+TEST(MistakesPanel, AMistakeFliesIntoItsSlotAndLightsIt) {
+  Mistakes bed(1);
+  EXPECT_EQ(bed.Slots(), "xoo");
+  const engine::Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 2, {});
+  EXPECT_EQ(bed.FlyingMark().WorldPosition(), Vector2(200, 900));
+  Loop::RunFor(0.2);
+  EXPECT_NEAR(bed.FlyingMark().LocalScale().x, 1.6f, 0.01f);
+  EXPECT_EQ(bed.Slots(), "xoo");
+  Player::Shoot("mistakes");
+  Loop::RunFor(0.5);
+  EXPECT_EQ(bed.Slots(), "xxo");
+  EXPECT_TRUE(flight.IsFinished());
+  EXPECT_THROW(bed.FlyingMark(), std::invalid_argument);
+}
+
+TEST(MistakesPanel, ACancelledFlightLightsNothing) {
+  Mistakes bed(0);
+  engine::CancellationTokenSource source;
+  const engine::Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 1, source.get_token());
+  Loop::RunFor(0.1);
+  source.request_stop();
+  EXPECT_TRUE(flight.IsFinished());
+  EXPECT_THROW(bed.FlyingMark(), std::invalid_argument);
+  EXPECT_EQ(bed.Slots(), "ooo");
+}
+
+TEST(MistakesPanel, ARevivePutsMistakesOut) {
+  Mistakes bed(3);
+  EXPECT_EQ(bed.Slots(), "xxx");
+  bed.session->UpdateState();
+  const engine::Task<> revive = bed.session->ReviveAsync({});
+  Loop::RunFor(0.4);
+  EXPECT_EQ(bed.session->Level()->mistakesCount, 2);
+  EXPECT_EQ(bed.Slots(), "xxo");
+}
+
+TEST(MistakesPanel, AllowsMoreMistakesThanItHasSlots) {
+  Mistakes bed(0);
+  bed.SetSettings(R"({"errorsPerLevel": 9})");
+  bed.presenter->SetGameSession(bed.Play(bed.Build(u"a_b_c_d")));
+  EXPECT_EQ(bed.Slots(), "ooooo");
+  EXPECT_TRUE(bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 6, {}).IsFinished());
+}
+
+TEST(SkipPanel, ATapExplainsAndASecondOneConfirms) {
+  PanelTestBed bed;
+  const auto presenter = bed.Make<IGameplaySkipLevelPanelPresenter>();
+  presenter->Initialize(bed.Show<GameplaySkipLevelPanelView>("<Template key='Gameplay/SkipLevel'/>"));
+  Loop::Step();
+  engine::Task<bool> skip = presenter->WaitSkipButtonClick({});
+  Player::Click("skipButton");
+  EXPECT_EQ(bed.Played(), "hint haptic0 ");
+  Loop::RunFor(0.5);
+  Player::Shoot("skip-level");
+  Player::Press({540, 1800});  // elsewhere
+  Loop::RunFor(0.6);
+  Player::Click("skipButton");
+  EXPECT_EQ(bed.Played(), "hint haptic0 ");
+  EXPECT_FALSE(skip.IsFinished());
+
+  // Held too long, it explains again.
+  const Vector2 button = Player::Find("skipButton").GetRect().WorldPosition();
+  engine::Input::PointerDown(button);
+  Loop::RunFor(0.7);
+  engine::Input::PointerUp(button);
+  Loop::Step();
+  EXPECT_EQ(bed.Played(), "hint haptic0 ");
+  EXPECT_FALSE(skip.IsFinished());
+
+  Player::Click("skipButton");
+  EXPECT_EQ(ResultOf(skip), true);
+  EXPECT_EQ(bed.Played(), "button haptic0 ");
+}
+
+struct TopPanel : PanelTestBed {
+  explicit TopPanel(const std::string& xml = "<Template key='Gameplay/TopPanel'/>") {
+    presenter->Initialize(Show<GameplayTopPanelView>(xml));
+  }
+  void Open(std::shared_ptr<LevelModel> level) {
+    session = Play(std::move(level));
+    presenter->SetGameSession(session);
+    Loop::RunFor(0.3);
+  }
+  bool IsThere(std::string_view path) const {
+    try {
+      return Player::Find(path).ActiveInHierarchy();
+    } catch (const std::invalid_argument&) {
+      return false;
+    }
+  }
+  static LevelLocalizationConfig Texts() {
+    LevelLocalizationConfig config;
+    config.theme = "Patience";
+    config.copyright = "The gardener, to nobody in particular";
+    return config;
+  }
+
+  std::shared_ptr<IGameplayTopPanelPresenter> presenter = Make<IGameplayTopPanelPresenter>();
+  ControlsHandle mode = container.Resolve<IControlsService>().EnableMode(GameplayControlsModes::GameplayMode);
+  std::shared_ptr<IGameSession> session;
+};
+
+TEST(TopPanel, TheBubbleTellsWhereTheQuoteComesFromUntilTheNextPress) {
+  TopPanel bed;
+  bed.Open(bed.Build(u"a_ seed", TopPanel::Texts()));
+  engine::Task<std::string> click = bed.presenter->WaitTooltipQuoteButtonClick({});
+  Player::Click("hintActionButton");
+  EXPECT_EQ(ResultOf(click), "The gardener, to nobody in particular");
+  bed.session->ProcessOpenTooltipQuoteAsync(true, {}).Forget();
+  EXPECT_EQ(bed.Played(), "hint haptic8 ");
+  Loop::RunFor(0.3);
+  Player::Shoot("top-panel-quote");
+  engine::Button& button = *Player::Find("hintActionButton").Get<engine::Button>();
+  EXPECT_FALSE(button.Interactable());
+  Player::Press({540, 100});
+  Loop::RunFor(0.3);
+  EXPECT_TRUE(button.Interactable());
+  EXPECT_EQ(Player::Find("hintView").Get<engine::CanvasGroup>()->Alpha(), 0);
+}
+
+TEST(TopPanel, PapersTakeThePlaceOfTheQuoteButtonUntilTheirLettersAreOpen) {
+  TopPanel bed;
+  bed.Open(bed.Build(u"abcdef g_h_", TopPanel::Texts(), MechanicType::CornerPaper));
+  EXPECT_FALSE(bed.IsThere("hintActionButton"));
+  EXPECT_TRUE(bed.IsThere("papers"));
+  Player::Shoot("top-panel-papers");
+  Solve(*bed.session);
+  Loop::RunFor(0.5);
+  for (const auto& paper : bed.canvas->GetAllBelow<GameplayPieceOfPaperView>())
+    EXPECT_EQ(paper->Owner().Find("Sheet")->Get<engine::CanvasGroup>()->Alpha(), 0);
+
+  bed.Open(bed.Build(u"a_ seed", TopPanel::Texts()));
+  EXPECT_TRUE(bed.IsThere("hintActionButton"));
+  EXPECT_FALSE(bed.IsThere("papers"));
+}
+
+TEST(TopPanel, APaperTellsTwoLettersInARow) {
+  const std::pair<std::u16string, std::vector<std::string>> cases[] = {
+      {u"a x_y_", {"0=a"}},
+      {u"ab x_y_", {"0=a 0=b"}},
+      {u"abc x_y_", {"0=a", "0=a 0=b"}},
+      {u"abcdef x_y_", {"0=a 0=b\n0=c", "0=a 0=b\n0=c"}},
+      {u"abcdefgh x_y_", {"0=a 0=b\n0=c 0=d", "0=a 0=b\n0=c 0=d"}},
+  };
+  for (const auto& [phrase, papers] : cases) {
+    TopPanel bed;
+    bed.Open(bed.Build(phrase, {}, MechanicType::CornerPaper));
+    std::vector<std::string> shown;
+    for (const auto& paper : bed.canvas->GetAllBelow<GameplayPieceOfPaperView>()) {
+      if (!paper->IsActive()) continue;
+      std::string text = paper->Owner().Find("Sheet/text")->Get<engine::Text>()->GetText();
+      // The codes are random: each one that is right becomes 0, and the letters follow the alphabet.
+      char next = 'a';
+      std::string simple;
+      for (size_t i = 0; i < text.size(); ++i) {
+        if (text[i] != '=') continue;
+        const size_t start = text.find_last_of(" \n", i) + 1;
+        const AlphabetLetterModel& letter =
+            *bed.session->Level()->alphabetLettersWithDiacritics.Find(static_cast<char16_t>(text[i + 1]));
+        EXPECT_EQ(text.substr(start, i - start), std::to_string(letter.cipher->code));
+        simple += std::string("0=") + next++ + text.substr(i + 2, 1);
+      }
+      shown.push_back(simple);
+    }
+    EXPECT_EQ(shown, papers);
+  }
+}
+
+TEST(TopPanel, APaperWithoutAPlaceIsNotShown) {
+  TopPanel bed(R"(<GameplayTopPanelView fill="parent">
+      <Button name="settingsBtn"/>
+      <GameplayCornerPaperView name="gameplayCornerPaperView"><Template key="Gameplay/Paper" name="papers"/>
+      </GameplayCornerPaperView></GameplayTopPanelView>)");
+  bed.Open(bed.Build(u"abcdef g_h_", {}, MechanicType::CornerPaper));
+  EXPECT_EQ(bed.errors, std::vector<std::string>{"Not enough views for papers, models count: 2, views count: 1"});
+  Solve(*bed.session);
+  Loop::RunFor(0.5);
+  EXPECT_EQ(bed.session->State(), GameSessionState::LevelCompleted);
+  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+}
+
+// Notes the level that it is opened with.
+struct Settings final : NavigationRoutePresenter {
+  engine::Task<> AfterInit() override {
+    level = GetRouteParameter<std::shared_ptr<LevelModel>>("LevelModel");
+    return engine::CompletedTask();
+  }
+  static inline std::shared_ptr<LevelModel> level;
+};
+
+TEST(TopPanel, OpensTheSettingsOfTheLevel) {
+  TopPanel bed;
+  bed.container.Bind<Settings>();
+  BindRoute<Settings>(bed.container, NavigationRoutes::GameplaySettingsPopup,
+                      [&](engine::Container&) -> engine::Container& { return bed.container; });
+  bed.Open(bed.Build(u"a_ seed"));
+  Player::Click("settingsBtn");
+  Loop::RunFor(0.1);
+  EXPECT_EQ(std::exchange(Settings::level, nullptr), bed.session->Level());
+  EXPECT_EQ(bed.Played(), "button haptic0 ");
+}
+
+}  // namespace
+}  // namespace game
