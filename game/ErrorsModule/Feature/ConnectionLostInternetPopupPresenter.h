@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/AnalyticsModule/Infrastructure/IAnalytics.h"
+#include "game/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/ErrorsModule/Feature/ConnectionLostInternetPopupView.h"
+#include "game/ErrorsModule/Feature/PopupFeedback.h"
+#include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/GameCommon/Infrastructure/IDisposablesCollector.h"
+#include "game/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/NavigationModule/Infrastructure/PopupPresenter.h"
+
+namespace game {
+
+// Stays until the player tries again and the internet is there; then it closes with true.
+class ConnectionLostInternetPopupPresenter : public PopupPresenter<ConnectionLostInternetPopupView>,
+                                             public engine::IDisposable {
+ public:
+  ConnectionLostInternetPopupPresenter(IPopupsViewsSpawner& popupsViewsSpawner,
+                                       IInternetConnectionChecker& internetConnectionChecker,
+                                       IAudioManager& audioManager, IHapticFeedback& hapticFeedback,
+                                       IAnalytics& analytics, IConsentService& consentService,
+                                       IDisposablesCollector& disposablesCollector)
+      : PopupPresenter(popupsViewsSpawner),
+        _internetConnectionChecker(internetConnectionChecker),
+        _feedback(audioManager, hapticFeedback),
+        _analytics(analytics),
+        _consentService(consentService),
+        _disposablesCollector(disposablesCollector) {}
+
+  void Dispose() override { CancelAndDispose(_popupLifetimeCts); }
+
+ protected:
+  std::string PopupViewPrefabKey() const override { return "Popups/ConnectionLostPopup"; }
+  engine::Task<> BeforeSpawn() override;
+  void AfterSpawn() override;
+  engine::Task<> BeforeClose() override;
+  engine::Task<> AfterClose() override;
+
+  PopupFeedback& Feedback() { return _feedback; }
+
+ private:
+  static constexpr double kReconnectionDelaySeconds = 1;
+
+  engine::Task<> Retry(engine::CancellationToken token);
+  void SendAnalytics();
+
+  IInternetConnectionChecker& _internetConnectionChecker;
+  PopupFeedback _feedback;
+  IAnalytics& _analytics;
+  IConsentService& _consentService;
+  IDisposablesCollector& _disposablesCollector;
+  std::optional<engine::CancellationTokenSource> _popupLifetimeCts;
+  engine::Subscription _retryClicked;
+};
+
+}  // namespace game
