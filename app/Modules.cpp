@@ -4,6 +4,7 @@
 #include "game/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/AntiFraudModule/Feature/AntiFraudModuleGlobalInstaller.h"
 #include "game/AppTrackingTransparencyModule/Feature/CustomATTModuleGlobalInstaller.h"
+#include "game/AppUpdateModule/Feature/AppUpdateModuleGlobalInstaller.h"
 #include "game/AudioModule/Feature/AudioModuleGlobalInstaller.h"
 #include "game/CommandsCommon/Feature/CommandsCommonGlobalInstaller.h"
 #include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
@@ -11,6 +12,7 @@
 #include "game/Core/Feature/CoreGlobalInstaller.h"
 #include "game/CrashlyticsModule/Feature/CrashlyticsModuleGlobalInstaller.h"
 #include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/ErrorsModule/Feature/ErrorsModuleGlobalInstaller.h"
 #include "game/GameCommon/Feature/GameCommonGlobalInstaller.h"
 #include "game/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/Haptics/Feature/HapticsGlobalInstaller.h"
@@ -29,7 +31,7 @@
 namespace game {
 
 // Their services start in this order: the log comes first, and what starts the game comes last.
-void InstallModules(engine::Container& project) {
+void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<LogServiceGlobalInstaller>();
   project.Install<CoreGlobalInstaller>();
   project.Install<CommandsCommonGlobalInstaller>();
@@ -52,11 +54,13 @@ void InstallModules(engine::Container& project) {
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
+  project.Install<ErrorsModuleGlobalInstaller>();
+  project.Install<AppUpdateModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();
 
-  project.Install<SplashModuleGlobalInstaller>();
+  if (startsGame) project.Install<SplashModuleGlobalInstaller>();
 }
 
 }  // namespace game

@@ -12,15 +12,14 @@
 
 namespace game {
 
-// All modules as the game installs them, with a data folder of their own; what starts the game by itself is up to the
-// test.
+// All modules as the game installs them, with a data folder of their own, before the game starts.
 class GameModules : public testing::Test {
  protected:
   GameModules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
     engine::Files::SetDataFolder(folder);
     engine::StandIn::Reset();
     engine::Player::Open();
-    InstallModules(project);
+    InstallModules(project, false);
     project.Initialize();
   }
   ~GameModules() override {

@@ -1,10 +1,12 @@
 #include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
 
+#include "content/LocalizationCollection.pb.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/SplashModule/Feature/EntryPointProvider.h"
 #include "game/SplashModule/Feature/InitializeCommandInstaller.h"
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
+#include "game/SplashModule/Feature/LocalizationProvider.h"
 
 namespace game {
 
@@ -12,6 +14,7 @@ void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<LobbyLoaderPresenter>().AsTransient();
   module.Bind<EntryPointProvider>().AsSingle();
   module.Install<InitializeCommandInstaller>();
+  module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
 }
 
 void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {

@@ -11,6 +11,7 @@ struct ServiceStandInsInstaller {
     project.Bind<IZephraneAuthManager>().To<stand_ins::Login>().AsSingle();
     project.Bind<IUserProfile, IUserIdProvider>().To<stand_ins::Profile>().AsSingle();
     project.Bind<IUserProfileSettings>().To<stand_ins::Settings>().AsSingle();
+    project.Bind<ISupportRequestSender>().To<stand_ins::Support>().AsSingle();
     project.Bind<IStoryEventService>().To<stand_ins::NoEvent<IStoryEventService>>().AsSingle();
     project.Bind<IHolidayStoryEventService>().To<stand_ins::NoEvent<IHolidayStoryEventService>>().AsSingle();
     project.Bind<IRemoteAudioManager>().To<stand_ins::RemoteAudio>().AsSingle();

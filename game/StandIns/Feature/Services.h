@@ -7,6 +7,7 @@
 #include "game/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/UserProfile/Infrastructure/IUserIdProvider.h"
 #include "game/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/UserSettingsModule/Infrastructure/ISupportRequestSender.h"
 #include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
@@ -57,6 +58,10 @@ struct Settings final : IUserProfileSettings {
   void SetLanguageCode(const std::string& code) override { LanguageCodeChanged.Raise(language = code); }
   bool sounds = true, music = true, vibration = true;
   std::string language = "en";
+};
+
+struct Support final : ISupportRequestSender {
+  void SendSupportRequest(const std::string&) override {}
 };
 
 template <class Service>

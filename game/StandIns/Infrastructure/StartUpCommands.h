@@ -15,10 +15,6 @@ namespace game {
     }                                                                 \
   };
 
-// Texts and language
-STAND_IN_COMMAND(L12SetProviderCommand)
-STAND_IN_COMMAND(L12InitializeCommand)
-
 // Backend, inventory and profile
 STAND_IN_COMMAND(ZephraneInitializeCommand)
 STAND_IN_COMMAND(InitializeInventoryCommand)
