@@ -32,6 +32,7 @@ struct Texts final : IL12 {
     const std::string file = std::string(kContentFolder) + "/config/LocalizationCollection.json";
     for (const auto& row : nlohmann::json::parse(engine::Files::Read(file).value())) rows[row["id"]] = row;
   }
+  const engine::Culture* GetCurrentLanguageCulture() const override { return engine::Culture::Find(language); }
   std::string CurrentLanguageID() const override { return language; }
   std::optional<std::string> operator[](const std::string& id) const override { return rows.at(id).at(language); }
   std::optional<std::string> Format(const std::string& id, const std::vector<std::string>&) const override {
