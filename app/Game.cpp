@@ -6,9 +6,10 @@
 #include "backend/ContentHost.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
+#include "engine/data/Guid.h"
 #include "engine/device/Device.h"
 #include "engine/scene/SceneTree.h"
-#include "game/Core/Infrastructure/Settings.h"
+#include "game/ZephraneModule/Feature/ZephraneSettings.h"
 
 namespace game {
 namespace {
@@ -16,21 +17,13 @@ namespace {
 constexpr char kAppId[] = "com.phrasewalk.game";
 constexpr char kAppVersion[] = "1.0.0";
 
-// What the client's settings say of the backend's key; the backend of this machine has one for all environments.
-struct BackendKey {
-  std::string productionKey;
-
-  template <class Fields>
-  void Describe(Fields& fields) {
-    fields("productionKey", productionKey);
-  }
-};
-
 std::unique_ptr<backend::LocalBackend> StartBackend() {
   backend::LocalBackend::Options options;
   options.folder = engine::Files::DataFolder() + "/backend";
   options.contentFile = std::string(kContentFolder) + "/backend/backend.json";
-  options.apiKey = LoadSettings<BackendKey>("ZephraneSharedSettings").productionKey;
+  options.apiKey = engine::Guid::New();  // each run has a key of its own, and none ships
+  ZephraneSharedSettings& settings = ZephraneSettings::StaticSettings();
+  settings.developmentKey = settings.productionKey = options.apiKey;
   const auto content = std::make_shared<backend::ContentHost>(std::string(kGeneratedContentFolder) + "/configs");
   options.serveContent = [content](const std::string& path, const std::string& query) {
     return content->Answer(path, query);

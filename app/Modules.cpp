@@ -27,6 +27,7 @@
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
 #include "game/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
+#include "game/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
 
 namespace game {
 
@@ -36,6 +37,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<CoreGlobalInstaller>();
   project.Install<CommandsCommonGlobalInstaller>();
   project.Install<HelpersGlobalInstaller>();
+  project.Install<ZephraneGlobalInstaller>();
   project.Install<TimeProviderModuleGlobalInstaller>();
   project.Install<AntiFraudModuleGlobalInstaller>();
   project.Install<AnalyticsModuleGlobalInstaller>();

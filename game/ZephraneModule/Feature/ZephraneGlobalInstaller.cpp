@@ -1,0 +1,7 @@
+#include "game/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
+
+namespace game {
+
+void ZephraneGlobalInstaller::InstallBindings(engine::Container&) const {}
+
+}  // namespace game
