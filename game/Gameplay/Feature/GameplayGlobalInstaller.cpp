@@ -2,18 +2,52 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/Gameplay/Feature/Phrase/BlockerViewFactories.h"
+#include "game/Gameplay/Feature/Phrase/BlockerViewFactory.h"
+#include "game/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
+#include "game/Gameplay/Feature/Phrase/PhrasePartHintFactory.h"
+#include "game/Gameplay/Feature/Phrase/TextPhraseBlockFactory.h"
 #include "game/Gameplay/Feature/Services/GameStateProcessors.h"
 #include "game/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/Gameplay/Infrastructure/IGameplayManager.h"
 
 namespace game {
+namespace {
+
+// A template or a settings asset that is not loaded before somebody needs it.
+template <class T>
+void BindAsset(engine::Container& project, const std::string& key) {
+  project.Bind<engine::Asset<T>>()
+      .ToFactory([key](engine::Container&) { return std::make_shared<engine::Asset<T>>(engine::Assets::Load<T>(key)); })
+      .AsSingle();
+}
+
+// What makes the phrase on screen.
+void BindPhraseFactories(engine::Container& project) {
+  BindAsset<LetterPhraseBlockView>(project, "PhraseBlocks/Letter");
+  BindAsset<TextPhraseBlockView>(project, "PhraseBlocks/Text");
+  project.Bind<IPhraseBlockFactory<TextPhraseBlockView>>().To<TextPhraseBlockFactory>().AsSingle();
+  project.Bind<IPhraseBlockFactory<LetterPhraseBlockView>>().To<LetterPhraseBlockFactory>().AsSingle();
+  project.Bind<IBlockerViewFactory>().To<BlockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<SingleLockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<DoubleLockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<CountdownViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<ScratchViewFactory>().AsSingle();
+  BindAsset<PhrasePartHintView>(project, "PhraseBlocks/PartHint");
+  project.Bind<PhrasePartHintFactory>().AsSingle();
+  BindAsset<BlockersCollection>(project, "Collections/BlockersCollection");
+  project.Bind<BlockerViewAssetsResourceLoader>().AsSingle();
+}
+
+}  // namespace
 
 void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
   GlobalInstallerBase::InstallBindings(project);
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()
       .BindAsAsync();
+  BindPhraseFactories(project);
   BindFromResolveGetter<GameplaySettingModel>(project).AsSingle();
   BindFromResolveGetter<IActionReactor>(project).AsTransient();
   BindFromResolveGetter<IGameplayProvider>(project).AsSingle();

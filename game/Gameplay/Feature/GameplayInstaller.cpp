@@ -5,6 +5,8 @@
 #include "game/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
 #include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelPresenter.h"
 #include "game/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
+#include "game/Gameplay/Feature/Phrase/GameplayPhrasePartHintPresenter.h"
+#include "game/Gameplay/Feature/Phrase/GameplayPhrasePresenter.h"
 #include "game/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
 #include "game/Gameplay/Feature/Rules/CornerPaperCorrectMoveAction.h"
 #include "game/Gameplay/Feature/Rules/CountdownCorrectMoveAction.h"
@@ -47,6 +49,8 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplaySkipLevelPanelPresenter>().To<GameplaySkipLevelPanelPresenter>().AsTransient();
   container.Bind<GameplayCornerPaperPresenter>();
   container.Bind<GameplayQuoteHintPresenter>();
+  container.Bind<IGameplayPhrasePresenter>().To<GameplayPhrasePresenter>().AsTransient();
+  container.Bind<IGameplayPhrasePartHintPresenter>().To<GameplayPhrasePartHintPresenter>().AsTransient();
 
   container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
 

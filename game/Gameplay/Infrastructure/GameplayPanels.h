@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Vector2.h"
+#include "engine/scene/Rect.h"
 #include "game/Gameplay/Infrastructure/IGameSession.h"
 
 // The panels of the play screen, as the sessions and tutorials see them. Each wait for the player cancels the panel's
@@ -14,6 +14,7 @@ namespace game {
 
 class GameplayKeyboardView;
 class GameplayMistakesView;
+class GameplayPhrasePartHintView;
 class GameplayPhraseView;
 class GameplayPictureView;
 class GameplaySkipLevelPanelView;
@@ -54,6 +55,8 @@ class IGameplayPhrasePresenter : public IGameplayPanelPresenter {
   virtual engine::Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
                                                        engine::CancellationToken token) = 0;
   virtual engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) = 0;
+  virtual engine::Ref<engine::Rect> GetScrollHandleRectTransform() = 0;
+  virtual engine::Vector2 GetScrollVerticalBarPosition() = 0;
   virtual engine::Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
                                              engine::CancellationToken token) = 0;
   virtual engine::Task<> CompletePhraseAsync(engine::CancellationToken token) = 0;
@@ -61,6 +64,14 @@ class IGameplayPhrasePresenter : public IGameplayPanelPresenter {
                                                 float seconds) = 0;
   virtual engine::Vector2 GetHintSize(const PhrasePartHintModel& hint) = 0;
   virtual void SelectHint(const PhrasePartHintModel& hint) = 0;
+};
+
+// The banner with the hint to the part of the phrase that is selected; the top panel holds it.
+class IGameplayPhrasePartHintPresenter : public IGameplayPanelPresenter {
+ public:
+  virtual void Initialize(GameplayPhrasePartHintView& view) = 0;
+  virtual void ShowHint(std::shared_ptr<const PhrasePartHintModel> hint) = 0;
+  virtual engine::Vector2 GetHintPosition() = 0;
 };
 
 class IGameplayMistakesPresenter : public IGameplayPanelPresenter {

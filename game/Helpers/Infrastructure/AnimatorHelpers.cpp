@@ -69,6 +69,12 @@ Task<> AnimatorHelpers::WaitForAnyAnimationEndOrTransitionAsync(Animator animato
   co_await wait;
 }
 
+Task<> AnimatorHelpers::PlayTriggerAwaitEnd(Animator animator, AnimationId trigger, CancellationToken token) {
+  animator->SetTrigger(trigger);
+  const engine::LinkedTokenSource linked(token, animator->DestroyToken());
+  co_await WaitForAnyAnimationEndsAsync(animator, linked.Token());
+}
+
 Task<> AnimatorHelpers::PlayTriggerAwaitState(Animator animator, AnimationId trigger, AnimationId stateName,
                                               Moment checkAnimationAt, CancellationToken token) {
   animator->SetTrigger(trigger);

@@ -21,6 +21,11 @@ class AnimatorHelpers {
   static engine::Task<> WaitForAnyAnimationEndOrTransitionAsync(Animator animator,
                                                                 engine::CancellationToken token = {});
 
+  // Sets a trigger, which acts at once, and ends when the state that it leads to is over. Cancelled with the token, and
+  // when the animator is gone.
+  static engine::Task<> PlayTriggerAwaitEnd(Animator animator, engine::AnimationId trigger,
+                                            engine::CancellationToken token = {});
+
   // Set a trigger, take it back after a frame in case nothing used it, and wait until it led to a state or a clip.
   static engine::Task<> PlayTriggerAwaitState(Animator animator, engine::AnimationId trigger,
                                               engine::AnimationId stateName,

@@ -43,5 +43,7 @@ std::u16string GetWord(const PhrasePartHintModel& hint);
 // The models as text, for the log.
 std::string ToString(const LevelModel& level);
 std::string ToString(const PhraseModel& phrase);
+std::string ToString(const PhraseLetterModel& letter);
+std::string ToString(const PhrasePartHintModel& hint);
 
 }  // namespace game

@@ -20,33 +20,36 @@ std::string Text(const AlphabetLetterModel& letter) {
       Text(letter.letter), ToStringValue(letter.state), letter.IsCiphered(), cipher, letter.isVowel, variants);
 }
 
-std::string Text(const PhraseLetterModel& letter) {
-  return fmt::format("PhraseLetterModel: Letter={}, Index={}, State={}, AlphabetLetter={}", Text(letter.letter),
-                     letter.index, ToStringValue(letter.state), Text(*letter.alphabetLetter));
-}
-
 std::string Text(const PhraseBlockModel& block) {
   return fmt::format("PhraseBlockModel: Text={}, Type={}", Text(block.text), ToStringValue(block.type));
 }
 
 }  // namespace
 
+std::string ToString(const PhraseLetterModel& letter) {
+  return fmt::format("PhraseLetterModel: Letter={}, Index={}, State={}, AlphabetLetter={}", Text(letter.letter),
+                     letter.index, ToStringValue(letter.state), Text(*letter.alphabetLetter));
+}
+
+std::string ToString(const PhrasePartHintModel& hint) {
+  std::string text = "PhrasePartHintModel:\nHint: " + hint.hint + "\nLetters:\n";
+  for (const PhraseLetterModel* const letter : hint.letters) text += ToString(*letter) + "\n";
+  return text;
+}
+
 std::string ToString(const PhraseModel& phrase) {
   std::string text = "PhraseModel:\nLetters:\n";
-  for (const PhraseLetterModel& letter : phrase.letters) text += Text(letter) + "\n";
+  for (const PhraseLetterModel& letter : phrase.letters) text += ToString(letter) + "\n";
   text += "Lines:\n";
   for (const PhraseLineModel& line : phrase.lines) {
     text += "PhraseLineModel:\nBlocks:\n";
     for (const auto& block : line.blocks) text += Text(*block) + "\n";
     text += "PhraseBlocksLetters:\n";
     for (const auto& [block, letter] : line.specificPhraseBlocksModel.phraseBlocksLetters)
-      text += fmt::format("Block: {}, Letter: {}\n", Text(*block), Text(*letter));
+      text += fmt::format("Block: {}, Letter: {}\n", Text(*block), ToString(*letter));
   }
   text += "Hints:\n";
-  for (const auto& hint : phrase.hints) {
-    text += "PhrasePartHintModel:\nHint: " + hint->hint + "\nLetters:\n";
-    for (const PhraseLetterModel* const letter : hint->letters) text += Text(*letter) + "\n";
-  }
+  for (const auto& hint : phrase.hints) text += ToString(*hint);
   return text + fmt::format("CarriageIndex: {}", phrase.carriageIndex);
 }
 

@@ -26,4 +26,18 @@ void SpecificPhraseBlocksModel::Add(LetterPhraseBlockModel& block, PhraseLetterM
   }
 }
 
+PhraseLetterModel* SpecificPhraseBlocksModel::FindLetter(const PhraseBlockModel& block) const {
+  PhraseLetterModel* found = nullptr;
+  const auto search = [&block, &found](const auto& blocksOnLetters) {
+    for (const auto& [other, letter] : blocksOnLetters)
+      if (other == &block) found = letter;
+  };
+  search(phraseBlocksLetters);
+  search(phraseBlocksSingleLockers);
+  search(phraseBlocksDoubleLockers);
+  search(phraseBlocksCountdowns);
+  search(phraseBlocksScratches);
+  return found;
+}
+
 }  // namespace game

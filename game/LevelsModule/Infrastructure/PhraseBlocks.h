@@ -103,6 +103,8 @@ struct BlockOnLetter {
 struct SpecificPhraseBlocksModel {
   // Adds a block to those of its kind.
   void Add(LetterPhraseBlockModel& block, PhraseLetterModel& letter);
+  // The letter that a block of any kind shows; null for a block that shows none.
+  PhraseLetterModel* FindLetter(const PhraseBlockModel& block) const;
 
   std::vector<BlockOnLetter<LetterPhraseBlockModel>> phraseBlocksLetters;
   std::vector<BlockOnLetter<LockerPhraseBlockModel>> phraseBlocksSingleLockers;

@@ -1,15 +1,19 @@
 #pragma once
 
+#include "content/GameplaySettings.pb.h"
 #include "engine/core/Time.h"
 #include "engine/templates/Assets.h"
+#include "game/ABTestingModule/Infrastructure/ICopyCipherHighlightBehavior.h"
 #include "game/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
 #include "game/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "game/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/Gameplay/Infrastructure/IBoosterProcessor.h"
 #include "game/Gameplay/Infrastructure/IGameplayAnalytics.h"
+#include "game/Gameplay/Infrastructure/ILetterCollectibleFactory.h"
 #include "game/JourneyCoreModule/Infrastructure/IActiveLevelDataTracker.h"
 #include "game/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/LevelsModule/Infrastructure/IStarLevelService.h"
+#include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/Tournament/Infrastructure/ITournamentInGameService.h"
 #include "game/TutorialModule/Infrastructure/ITutorialManager.h"
 
@@ -89,6 +93,25 @@ struct GameplayAnalytics final : IGameplayAnalytics {
   void SendPreFailPopupShownEvent(const LevelModel&) override {}
   void SendBasicGameplayTutorialCompletedEvent() override {}
   void SendPausePopupShownEvent() override {}
+};
+
+struct Tutorials final : ITutorialManager {
+  bool IsTutorialActive(TutorialType) override { return false; }
+};
+
+struct LetterCollectibles final : ILetterCollectibleFactory {
+  void Initialize() override {}
+  engine::Ref<LetterCollectibleItemView> Create(LevelType) override { return nullptr; }
+};
+
+// Follows its setting.
+struct CopyCipherHighlight final : ICopyCipherHighlightBehavior {
+  explicit CopyCipherHighlight(GameplaySettings& settings) : settings(settings) {}
+  bool IsActive(int currentLevel) override {
+    const int lastLevel = settings->TutorialCopyCipherHighlight();
+    return lastLevel != 0 && lastLevel >= currentLevel;
+  }
+  GameplaySettings& settings;
 };
 
 // Counts play time since the last start of the program only.

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/scene/SceneObject.h"
+
+namespace game {
+
+// The view of one character of the phrase.
+class BasePhraseBlockView : public engine::Component {
+ public:
+  // Ends its whole object.
+  void Destroy() { Owner().Destroy(); }
+};
+
+}  // namespace game
