@@ -4,6 +4,8 @@
 
 #include "engine/data/Files.h"
 #include "game/ControlsModule/Feature/ControlsService.h"
+#include "game/Core/Feature/SceneHelper.h"
+#include "game/Core/Infrastructure/GameObjectFactory.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 
 namespace game {
@@ -55,6 +57,8 @@ PanelTestBed::PanelTestBed(float height) {
   container.Bind<IL12>().ToInstance(std::make_shared<Texts>(language));
   container.Install<NavigationModuleGlobalInstaller>();
   dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
+  container.Bind<ISceneHelper>().To<SceneHelper>().AsSingle();
+  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
 }
 
 PanelTestBed::~PanelTestBed() {

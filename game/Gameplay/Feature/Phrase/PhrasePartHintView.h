@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/animation/Animator.h"
+#include "engine/scene/Rect.h"
 #include "engine/scene/SceneObject.h"
 
 namespace game {
