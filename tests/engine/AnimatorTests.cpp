@@ -210,6 +210,7 @@ TEST_F(AnimatorTests, BrokenControllersNameFileLineAndReason) {
 }
 
 TEST_F(AnimatorTests, EverySharedControllerCanBeRead) {
+  Looks::Load(kContentFolder + std::string("/looks.xml"));
   int count = 0;
   for (const auto& entry : std::filesystem::directory_iterator(kContentFolder + std::string("/animations"))) {
     EXPECT_NO_THROW(Controller::Load(entry.path().stem().string())) << entry.path();

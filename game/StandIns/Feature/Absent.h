@@ -95,10 +95,6 @@ struct GameplayAnalytics final : IGameplayAnalytics {
   void SendPausePopupShownEvent() override {}
 };
 
-struct Tutorials final : ITutorialManager {
-  bool IsTutorialActive(TutorialType) override { return false; }
-};
-
 struct LetterCollectibles final : ILetterCollectibleFactory {
   void Initialize() override {}
   engine::Ref<LetterCollectibleItemView> Create(LevelType) override { return nullptr; }

@@ -23,7 +23,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IGameplayCheatProcessor>().To<stand_ins::Cheats>().AsSingle();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IGameplayAnalytics>().To<stand_ins::GameplayAnalytics>().AsSingle();
-  project.Bind<ITutorialManager>().To<stand_ins::Tutorials>().AsSingle();
   project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   project.Bind<ICopyCipherHighlightBehavior>().To<stand_ins::CopyCipherHighlight>().AsSingle();
   project.Bind<ITimeManagementService>().To<stand_ins::PlayTime>().AsSingle();
