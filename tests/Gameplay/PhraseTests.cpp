@@ -33,7 +33,7 @@ struct Phrase : PanelTestBed {
     Loop::RunFor(0.5);
   }
 
-  GameplayPhraseView& view = Show<GameplayPhraseView>("Gameplay/Phrase");
+  GameplayPhraseView& view = Show<GameplayPhraseView>("<Template key='Gameplay/Phrase'/>");
   std::shared_ptr<IGameplayPhrasePresenter> presenter = Make<IGameplayPhrasePresenter>();
   CountingLock lock;
   std::shared_ptr<IGameSession> session;
