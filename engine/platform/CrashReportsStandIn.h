@@ -11,6 +11,7 @@ class CrashReportsStandIn final : public StandIn, public ICrashReports {
   CrashReportsStandIn() : StandIn("CrashReports") {}
 
   Task<std::string> CheckDependencies() override { return Answer<std::string>("CheckDependencies", "Available"); }
+  void SetCollectionEnabled(bool enabled) override { Record("SetCollectionEnabled", "enabled", enabled); }
   void SetUserId(const std::string& userId) override { Record("SetUserId", "userId", userId); }
   void SetKey(const std::string& key, const std::string& value) override {
     Record("SetKey", "key", key, "value", value);

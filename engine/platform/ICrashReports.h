@@ -10,6 +10,7 @@ class ICrashReports {
   virtual ~ICrashReports() = default;
   // Repairs what the service needs on this device; "Available" when it can be used.
   virtual Task<std::string> CheckDependencies() = 0;
+  virtual void SetCollectionEnabled(bool enabled) = 0;
   virtual void SetUserId(const std::string& userId) = 0;
   virtual void SetKey(const std::string& key, const std::string& value) = 0;
   // A line for the next report.

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/platform/AttributionStandIn.h"
 #include "engine/platform/ProductAnalyticsStandIn.h"
 #include "game/AnalyticsModule/Feature/Analytics.h"
+#include "game/AnalyticsModule/Feature/AppsFlyerAnalytics.h"
 #include "game/Core/Infrastructure/GlobalInstallerBase.h"
 
 namespace game {
@@ -15,7 +17,9 @@ class AnalyticsModuleGlobalInstaller final : public GlobalInstallerBase<Analytic
   void InstallBindings(engine::Container& project) override {
     GlobalInstallerBase::InstallBindings(project);
     project.Bind<engine::IProductAnalytics>().To<engine::ProductAnalyticsStandIn>().AsSingle();
+    project.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
     BindFromResolveGetter<IAnalytics>(project).AsSingle();
+    project.Bind<IAppsFlyerAnalytics>().To<AppsFlyerAnalytics>().AsSingle();
   }
 
  protected:

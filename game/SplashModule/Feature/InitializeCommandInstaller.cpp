@@ -1,6 +1,8 @@
 #include "game/SplashModule/Feature/InitializeCommandInstaller.h"
 
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/SplashModule/Feature/AnalyticsCommands.h"
+#include "game/SplashModule/Feature/DeviceCommands.h"
 #include "game/SplashModule/Feature/LanguageCommands.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
 #include "game/StandIns/Infrastructure/StartUpCommands.h"

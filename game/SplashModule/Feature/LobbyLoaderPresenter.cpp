@@ -1,9 +1,8 @@
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 
-#include "engine/core/Time.h"
 #include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
-#include "game/GameCommon/Infrastructure/NumberExtensions.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/SplashModule/Feature/LoadingTime.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
 
 namespace game {
@@ -67,10 +66,9 @@ Task<> LobbyLoaderPresenter::Complete(CancellationToken token) {
 
 Task<> LobbyLoaderPresenter::NavigateToGameAsync(CancellationToken token) {
   engine::ThrowIfCancelled(token);
-  const std::string loadingTime = ToImpressionString(static_cast<float>(engine::Time::Real()));
   _analytics.SendEvent(AppEventConstants::AppLaunchCompleted,
                        {{AppEventPropertiesConstants::IsFirstLaunch, _authManager.IsNewlyCreatedUser()},
-                        {AppEventPropertiesConstants::LoadingTime, loadingTime}});
+                        {AppEventPropertiesConstants::LoadingTime, LoadingTime()}});
   const bool isNewPlayer = _tutorialManager.IsTutorialActive(TutorialType::BasicGameplay);
   co_await Navigation().Navigate(isNewPlayer ? NavigationRoutes::GameplayScene : NavigationRoutes::LobbyScene, {},
                                  false);

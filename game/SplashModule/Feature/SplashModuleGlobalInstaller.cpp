@@ -1,12 +1,14 @@
 #include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
 
 #include "content/LocalizationCollection.pb.h"
+#include "game/Core/Infrastructure/Settings.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/SplashModule/Feature/EntryPointProvider.h"
 #include "game/SplashModule/Feature/InitializeCommandInstaller.h"
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 #include "game/SplashModule/Feature/LocalizationProvider.h"
+#include "game/SplashModule/Feature/OutsideServicesSettings.h"
 
 namespace game {
 
@@ -15,6 +17,10 @@ void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<EntryPointProvider>().AsSingle();
   module.Install<InitializeCommandInstaller>();
   module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
+  const auto loadSettings = [](engine::Container&) {
+    return std::make_shared<OutsideServicesSettings>(LoadSettings<OutsideServicesSettings>("OutsideServices"));
+  };
+  module.Bind<OutsideServicesSettings>().ToFactory(loadSettings).AsSingle();
 }
 
 void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {

@@ -3,6 +3,7 @@
 #include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/Journey.h"
 #include "game/StandIns/Feature/Lobby.h"
+#include "game/StandIns/Feature/OutsideServices.h"
 
 namespace game {
 
@@ -26,6 +27,15 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   project.Bind<ICopyCipherHighlightBehavior>().To<stand_ins::CopyCipherHighlight>().AsSingle();
   project.Bind<ITimeManagementService>().To<stand_ins::PlayTime>().AsSingle();
+
+  project.Bind<engine::IAppAnalytics>().To<engine::AppAnalyticsStandIn>().AsSingle();
+  project.Bind<IFirebaseAnalyticsAdapter>().To<stand_ins::AppAnalytics>().AsSingle();
+  project.Bind<engine::IPush>().To<engine::PushStandIn>().AsSingle();
+  project.Bind<INotificationManager>().To<stand_ins::Notifications>().AsSingle();
+  project.Bind<ISessionIdAnalytics>().To<stand_ins::SessionNumber>().AsSingle();
+  project.Bind<IDoNotSellFlagProvider, IDoNotSellStateHandler>().To<stand_ins::DoNotSell>().AsSingle();
+  project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();
+  project.Bind<IDebugPanelProvider>().To<stand_ins::DebugPanel>().AsSingle();
 }
 
 }  // namespace game

@@ -43,16 +43,7 @@ STAND_IN_COMMAND(StarLevelsInitializeCommand)
 
 // Outside services
 STAND_IN_COMMAND(AppsFlyerWrapperInitializeCommand)
-STAND_IN_COMMAND(AmplitudeInitializerCommand)
-STAND_IN_COMMAND(FirebaseInitializeCommand)
 STAND_IN_COMMAND(ATTCustomPopupCommand)
-STAND_IN_COMMAND(AdvertisementInitializeCommand)
-STAND_IN_COMMAND(InitPushNotificationsCommand)
-STAND_IN_COMMAND(InitializeAudioSettingsCommand)
-STAND_IN_COMMAND(InitializeInstallAnalyticsCommand)
-STAND_IN_COMMAND(InitializeUserSettingsAnalyticsCommand)
-STAND_IN_COMMAND(SetUpDebugPanelCheatsCommand)
-STAND_IN_COMMAND(InitializeDebugPanelManager)
 STAND_IN_COMMAND(AssetBundlesInitializeCommand)
 
 STAND_IN_COMMAND(SaveConverterCommand)

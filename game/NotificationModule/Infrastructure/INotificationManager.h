@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/core/Task.h"
+
+namespace game {
+
+// Connects the game to the service that brings messages to players while the game is closed.
+class INotificationManager {
+ public:
+  virtual ~INotificationManager() = default;
+  virtual engine::Task<> InitializeAsync(std::string appId, bool shouldAskForPermission,
+                                         engine::CancellationToken token = {}) = 0;
+  virtual void SetUserId(const std::string& userId) = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "game/AdvertisementModule/Infrastructure/IAdvertisement.h"
+#include "game/AudioModule/Infrastructure/IAudioManager.h"
+#include "game/CommandsCommon/Infrastructure/ICommand.h"
+#include "game/ConsentControl/Infrastructure/IDoNotSellFlagProvider.h"
+#include "game/ConsentControl/Infrastructure/IDoNotSellStateHandler.h"
+#include "game/DebugPanel/Infrastructure/IDebugPanelProvider.h"
+#include "game/Haptics/Infrastructure/IHapticFeedback.h"
+#include "game/NotificationModule/Infrastructure/INotificationManager.h"
+#include "game/SplashModule/Feature/OutsideServicesSettings.h"
+#include "game/UserProfile/Infrastructure/IUserIdProvider.h"
+#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+
+namespace game {
+
+class AdvertisementInitializeCommand final : public ICommand {
+ public:
+  AdvertisementInitializeCommand(IDoNotSellFlagProvider& doNotSellFlagProvider,
+                                 IDoNotSellStateHandler& doNotSellStateHandler, IAdvertisement& advertisement)
+      : _doNotSellFlagProvider(doNotSellFlagProvider),
+        _doNotSellStateHandler(doNotSellStateHandler),
+        _advertisement(advertisement) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+
+ private:
+  IDoNotSellFlagProvider& _doNotSellFlagProvider;
+  IDoNotSellStateHandler& _doNotSellStateHandler;
+  IAdvertisement& _advertisement;
+};
+
+// Starts push notifications in the background; only the first start ever asks the player for permission.
+class InitPushNotificationsCommand final : public engine::Object, public ICommand {
+ public:
+  InitPushNotificationsCommand(INotificationManager& notificationManager, IUserIdProvider& userIdProvider,
+                               const OutsideServicesSettings& settings)
+      : _notificationManager(notificationManager), _userIdProvider(userIdProvider), _settings(settings) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+
+ private:
+  engine::Task<> Start();
+
+  INotificationManager& _notificationManager;
+  IUserIdProvider& _userIdProvider;
+  const OutsideServicesSettings& _settings;
+};
+
+// Music, sounds and vibration as the player left them.
+class InitializeAudioSettingsCommand final : public ICommand {
+ public:
+  InitializeAudioSettingsCommand(IUserProfileSettings& settings, IAudioManager& audioManager,
+                                 IHapticFeedback& hapticFeedback)
+      : _settings(settings), _audioManager(audioManager), _hapticFeedback(hapticFeedback) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+
+ private:
+  IUserProfileSettings& _settings;
+  IAudioManager& _audioManager;
+  IHapticFeedback& _hapticFeedback;
+};
+
+class InitializeDebugPanelManager final : public ICommand {
+ public:
+  explicit InitializeDebugPanelManager(IDebugPanelProvider& debugPanel) : _debugPanel(debugPanel) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+
+ private:
+  IDebugPanelProvider& _debugPanel;
+};
+
+class SetUpDebugPanelCheatsCommand final : public ICommand {
+ public:
+  explicit SetUpDebugPanelCheatsCommand(IDebugPanelProvider& debugPanel) : _debugPanel(debugPanel) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+
+ private:
+  IDebugPanelProvider& _debugPanel;
+};
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/platform/AppAnalyticsStandIn.h"
+#include "engine/platform/PushStandIn.h"
+#include "game/AdvertisementModule/Infrastructure/IAdvertisement.h"
+#include "game/ConsentControl/Infrastructure/IDoNotSellFlagProvider.h"
+#include "game/ConsentControl/Infrastructure/IDoNotSellStateHandler.h"
+#include "game/DebugPanel/Infrastructure/IDebugPanelProvider.h"
+#include "game/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
+#include "game/GeneralAnalyticsModule/Infrastructure/ISessionIdAnalytics.h"
+#include "game/NotificationModule/Infrastructure/INotificationManager.h"
+
+// What the game has of the outside services until their modules are there: just enough to start them.
+namespace game::stand_ins {
+
+struct AppAnalytics final : engine::Object, IFirebaseAnalyticsAdapter {
+  explicit AppAnalytics(engine::IAppAnalytics& service) : service(service) {}
+  bool IsInitialized() const override { return isInitialized; }
+  engine::Task<> Initialize(std::string userId) override {
+    const std::string status = co_await service.CheckDependencies();
+    isInitialized = status == "Available";
+    if (isInitialized) service.SetUserId(userId);
+  }
+  void LogEvent(const std::string& name) override {
+    if (isInitialized) service.SendEvent(name, {});
+  }
+  engine::IAppAnalytics& service;
+  bool isInitialized = false;
+};
+
+struct Notifications final : engine::Object, INotificationManager {
+  explicit Notifications(engine::IPush& service) : service(service) {}
+  engine::Task<> InitializeAsync(std::string appId, bool shouldAskForPermission, engine::CancellationToken) override {
+    service.Start(appId);
+    service.ClearTray();
+    if (shouldAskForPermission && service.GetState().canAsk) co_await service.AskPermission(true);
+  }
+  void SetUserId(const std::string& userId) override { service.Login(userId); }
+  engine::IPush& service;
+};
+
+struct SessionNumber final : ISessionIdAnalytics {
+  void OnAmplitudeInitialized() override {}
+};
+
+struct DoNotSell final : IDoNotSellFlagProvider, IDoNotSellStateHandler {
+  void Initialize() override {}
+  std::optional<bool> GetDoNotSellFlag() const override { return std::nullopt; }
+};
+
+struct Advertising final : IAdvertisement {
+  void Initialize(const std::vector<std::string>&, bool) override {}
+};
+
+struct DebugPanel final : IDebugPanelProvider {
+  bool IsInitialized() const override { return false; }
+  void InitDebugPanel() override {}
+  engine::Task<> SetCheats(engine::CancellationToken) override { return engine::CompletedTask(); }
+};
+
+}  // namespace game::stand_ins
