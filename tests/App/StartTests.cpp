@@ -3,10 +3,16 @@
 namespace game {
 namespace {
 
+TEST_F(WholeGame, Looks) {
+  for (const int height : {1920, 2340}) {
+    Start({1080, static_cast<float>(height)});
+    engine::Loop::RunFor(0.6);
+    engine::Player::Shoot("start-loading-1080x" + std::to_string(height));
+  }
+}
+
 TEST_F(WholeGame, ReachesTheLobby) {
   Start();
-  engine::Loop::RunFor(1);
-  engine::Player::Shoot("start-loading");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   engine::Loop::RunFor(1);
   engine::Player::Shoot("start-lobby");
