@@ -21,11 +21,15 @@ bool IsCorrection(const UserBalanceChangeOperation& operation) {
   return operation.source() == "inventory_sync" && operation.reason() == "final_accurate_value";
 }
 
-// The same for the same change, whenever and with whatever else it is sent. A transaction may hold equal lines, so they
-// are counted.
+// Clients count time on their own clock. When that moves to another zone, it moves by whole quarters of an hour.
+constexpr int kZoneSeconds = 15 * 60;
+
+// The same for the same change, whenever, wherever and with whatever else it is sent. Equal changes of one second
+// differ in what they changed; a transaction may hold equal lines, so they are counted.
 uint64_t MarkOf(const UserBalanceChangeOperation& operation, int occurrence) {
   const std::string text = operation.transaction_id() + '\n' + operation.item_name() + '\n' +
-                           std::to_string(operation.performed_at().seconds()) + '\n' +
+                           std::to_string(operation.performed_at().seconds() % kZoneSeconds) + '\n' +
+                           std::to_string(operation.previous_amount()) + '\n' +
                            std::to_string(operation.delta_amount()) + '\n' + std::to_string(occurrence);
   uint64_t hash = 0xCBF29CE484222325;
   for (const unsigned char c : text) hash = (hash ^ c) * 0x100000001B3;
@@ -52,13 +56,16 @@ class EconomyService final : public EconomyV1Service {
     auto& applied = *user.mutable_applied_operations();
     const std::set<uint64_t> known(applied.begin(), applied.end());
     std::map<uint64_t, int> occurrences;
+    std::map<std::string, int64_t> changes;
     for (const UserBalanceChangeOperation& operation : request->operations()) {
       if (IsCorrection(operation)) continue;
       const uint64_t mark = MarkOf(operation, ++occurrences[MarkOf(operation, 0)]);
       if (known.contains(mark)) continue;
-      AddAmount(user, operation.item_name(), operation.delta_amount());
+      changes[operation.item_name()] += operation.delta_amount();
       applied.Add(mark);
     }
+    // All at once: what was earned may come after what was spent of it, when the client's clock was set back.
+    for (const auto& [item, change] : changes) AddAmount(user, item, change);
     if (applied.size() > kRememberedOperations) applied.erase(applied.begin(), applied.end() - kRememberedOperations);
     user.set_balance_version(std::max(user.balance_version() + 1, request->new_version()));
     call.changesUser = true;

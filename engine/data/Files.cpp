@@ -132,8 +132,9 @@ bool Files::FolderExists(const std::string& path) {
 std::vector<std::string> Files::List(const std::string& folder) {
   std::vector<std::string> names;
   if (!FolderExists(folder)) return names;
+  std::error_code unreadable;
   for (const auto& entry : std::filesystem::directory_iterator(folder))
-    if (std::string name = entry.path().filename(); entry.is_regular_file() && name.back() != kHidden)
+    if (std::string name = entry.path().filename(); entry.is_regular_file(unreadable) && name.back() != kHidden)
       names.push_back(std::move(name));
   std::sort(names.begin(), names.end());
   return names;

@@ -33,6 +33,10 @@ class IAttribution {
   Event<const DeepLink&> DeepLinkReceived;
   Event<const std::string&> InviteLinkGenerated;
   Event<const std::string&> InviteLinkFailed;
+  Event<const std::string&> StoreLinkGenerated;
+  // What the game was opened by, a JSON object.
+  Event<const std::string&> AppOpenAttributionReceived;
+  Event<const std::string&> AppOpenAttributionFailed;
 
   virtual void GenerateInviteLink(const Texts& parameters) = 0;
   // The service's own id of this installation.

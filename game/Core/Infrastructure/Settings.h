@@ -8,13 +8,15 @@
 namespace game {
 
 // A settings record that ships with the game: "settings/<key>.json". Where it is missing or broken, which is logged,
-// the record's own values hold.
+// the record's own values hold. "<key>.json" in the data folder may add to it: keys that are nobody's business.
 template <engine::Record T>
 T LoadSettings(const std::string& key) {
   T settings;
   const std::string file = engine::Assets::Find("settings", key, {".json"});
   try {
     engine::Json::Fill(settings, engine::Files::Read(file).value_or(""));
+    if (const auto own = engine::Files::Read(engine::Files::DataFolder() + "/" + key + ".json"))
+      engine::Json::Fill(settings, *own);
     return settings;
   } catch (const std::exception& exception) {
     engine::Log::Error("Settings \"{}\": {}", key, exception.what());
