@@ -5,6 +5,7 @@
 #include "game/GameCommon/Feature/UserActivityService.h"
 #include "game/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/LogServiceModule/Feature/LogService.h"
+#include "tests/UserProfile/MemoryProfile.h"
 
 namespace game {
 namespace {
@@ -100,26 +101,18 @@ TEST(Playtime, IsToldEverySecondOfGameTimeByOneLoop) {
   engine::Loop::Shutdown();
 }
 
-struct Profile final : IUserProfile {
-  bool Inited() const override { return isReady; }
-  bool IsUserNewlyCreated() const override { return false; }
-  game::GenericData GenericData() const override { return data; }
-  void SetGenericData(game::GenericData changed) override { data = changed; }
-  bool isReady = false;
-  game::GenericData data;
-};
-
 TEST(Launches, AreCountedInTheProfileOnceItIsThere) {
   engine::LogCapture lines;
   DebugLogHandler handler;
   LogService logService(handler);
   logService.Initialize({AppLogType::Error});
-  Profile profile;
+  MemoryProfile profile;
+  profile.inited = false;
   UserActivityService service(profile, logService);
   service.IncrementTotalLaunches();
   EXPECT_EQ(service.GetTotalLaunches(), 0);
   EXPECT_TRUE(lines.Has("error: UserActivityService: User profile is not initialized."));
-  profile.isReady = true;
+  profile.inited = true;
   service.IncrementTotalLaunches();
   EXPECT_EQ(service.GetTotalLaunches(), 1);
 }

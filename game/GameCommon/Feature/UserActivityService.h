@@ -2,6 +2,7 @@
 
 #include "game/GameCommon/Infrastructure/IUserActivityService.h"
 #include "game/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/UserProfile/Infrastructure/GenericData.h"
 #include "game/UserProfile/Infrastructure/IUserProfile.h"
 
 namespace game {
@@ -12,13 +13,13 @@ class UserActivityService final : public IUserActivityService {
       : _userProfile(userProfile), _logService(logService) {}
 
   int GetTotalLaunches() override {
-    return IsReady() ? _userProfile.GenericData().generalAnalyticData.totalLaunches : 0;
+    return IsReady() ? _userProfile.Get<GenericData>().generalAnalyticData.totalLaunches : 0;
   }
   void IncrementTotalLaunches() override {
     if (!IsReady()) return;
-    GenericData data = _userProfile.GenericData();
+    GenericData data = _userProfile.Get<GenericData>();
     ++data.generalAnalyticData.totalLaunches;
-    _userProfile.SetGenericData(data);
+    _userProfile.Set(data);
   }
 
  private:

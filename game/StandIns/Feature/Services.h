@@ -38,11 +38,15 @@ struct Login final : IZephraneAuthManager {
 
 struct Profile final : IUserProfile, IUserIdProvider {
   bool Inited() const override { return true; }
-  bool IsUserNewlyCreated() const override { return false; }
-  game::GenericData GenericData() const override { return data; }
-  void SetGenericData(game::GenericData changed) override { data = changed; }
   std::string UserId() const override { return ""; }
-  game::GenericData data;
+  bool IsUserNewlyCreated() const override { return false; }
+  bool IsTestUser() const override { return false; }
+  DateTime UserCreationDate() const override { return {}; }
+  void Initialize() override {}
+  engine::Task<> UploadCachedDataAsync(float) override { return engine::CompletedTask(); }
+  ProfileRecord& Find(std::type_index type) const override { return *records.at(type); }
+  void Store(ProfileRecord&) override {}
+  ProfileRecords records = MakeProfileRecords();
 };
 
 struct Settings final : IUserProfileSettings {

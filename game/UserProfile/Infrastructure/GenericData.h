@@ -1,5 +1,8 @@
 #pragma once
 
+#include "game/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/UserProfile/Infrastructure/JsonDateTime.h"
+
 namespace game {
 
 struct GeneralAnalytics {
@@ -14,12 +17,31 @@ struct GeneralAnalytics {
   }
 };
 
-struct GenericData {
-  GeneralAnalytics generalAnalyticData;
+// What became of the question for permission to track.
+struct IDFAData {
+  DateTime LastShownPopupTimeUtc() const { return lastShownPopupTime.ToUtc(); }
+
+  int attStatus = 0;
+  JsonDateTime lastShownPopupTime;
+  int popupShownCount = 0;
+  int cooldownCounter = 0;
 
   template <class Fields>
   void Describe(Fields& fields) {
-    fields("generalAnalyticData", generalAnalyticData);
+    fields("attStatus", attStatus)("lastShownPopupTime", lastShownPopupTime);
+    fields("popupShownCount", popupShownCount)("cooldownCounter", cooldownCounter);
+    fields.Derived("LastShownPopupTimeUtc", TimestampHelper::ToAmplitudeTimestamp(LastShownPopupTimeUtc()) + "Z");
+  }
+};
+
+struct GenericData {
+  JsonDateTime registrationDate{engine::Clock::UtcNow()};
+  GeneralAnalytics generalAnalyticData;
+  IDFAData idfaData;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("registrationDate", registrationDate)("generalAnalyticData", generalAnalyticData)("idfaData", idfaData);
   }
 };
 

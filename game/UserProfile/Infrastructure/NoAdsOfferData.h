@@ -1,0 +1,14 @@
+#pragma once
+
+namespace game {
+
+struct NoAdsOfferData {
+  bool preAdPopupShown = false;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("preAdPopupShown", preAdPopupShown);
+  }
+};
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "game/UserProfile/Infrastructure/ProfileRecord.h"
+
+namespace game {
+namespace {
+
+std::map<std::type_index, detail::MakeProfileRecord>& Registered() {
+  static std::map<std::type_index, detail::MakeProfileRecord> registered;
+  return registered;
+}
+
+}  // namespace
+
+std::type_index detail::RegisterProfileRecord(std::type_index type, MakeProfileRecord make) {
+  Registered().emplace(type, make);
+  return type;
+}
+
+ProfileRecords MakeProfileRecords() {
+  ProfileRecords records;
+  for (const auto& [type, make] : Registered()) records.emplace(type, make());
+  return records;
+}
+
+}  // namespace game
