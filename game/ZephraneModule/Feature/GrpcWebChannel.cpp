@@ -131,8 +131,8 @@ void ReadAnswer(const HttpAnswer& http, google::protobuf::Message& answer) {
     throw RpcException(StatusCode::Internal, "The answer has no status");
   if (code != 0) {
     DecodeBinary(frames.trailers);
-    throw RpcException(static_cast<StatusCode>(code), Unescape(Find(frames.trailers, "grpc-message")),
-                       std::move(frames.trailers));
+    const std::string message = Unescape(Find(frames.trailers, "grpc-message"));
+    throw RpcException(static_cast<StatusCode>(code), message, std::move(frames.trailers));
   }
   if (!frames.message || !answer.ParseFromArray(frames.message->data(), static_cast<int>(frames.message->size())))
     throw RpcException(StatusCode::Internal, "The answer is no " + answer.GetTypeName());

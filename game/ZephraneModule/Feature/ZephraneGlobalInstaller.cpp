@@ -1,7 +1,29 @@
 #include "game/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
 
+#include "game/ZephraneModule/Feature/AndroidSharedPrefsWrapper.h"
+#include "game/ZephraneModule/Feature/Inventory/InventoryLocalData.h"
+#include "game/ZephraneModule/Feature/Inventory/InventoryProvider.h"
+#include "game/ZephraneModule/Feature/Inventory/ZephraneInventory.h"
+#include "game/ZephraneModule/Feature/ServerNotificationsProcessor.h"
+#include "game/ZephraneModule/Feature/ZephraneInAppStore.h"
+#include "game/ZephraneModule/Feature/ZephraneStateStorage.h"
+#include "game/ZephraneModule/Feature/ZephraneTournamentService.h"
+#include "game/ZephraneModule/Feature/ZephraneUserProperties.h"
+
 namespace game {
 
-void ZephraneGlobalInstaller::InstallBindings(engine::Container&) const {}
+void ZephraneGlobalInstaller::InstallBindings(engine::Container& project) const {
+  project.Bind<IZephraneStateStorage>().To<ZephraneStateStorage>().AsSingle();
+  project.Bind<IZephraneUserProperties>().To<ZephraneUserProperties>().AsSingle();
+  project.Bind<IInventory>().To<ZephraneInventory>().AsCached();
+  project.Bind<IInventoryLocalData>().To<InventoryLocalData>().AsSingle();
+  project.Bind<IInventoryProvider>().To<InventoryProvider>().AsSingle();
+  project.Bind<IServerNotificationsProcessor>().To<ServerNotificationsProcessor>().AsSingle();
+  project.Bind<IAndroidSharedPrefsWrapper, engine::IDisposable, AndroidSharedPrefsWrapper>()
+      .To<AndroidSharedPrefsWrapper>()
+      .AsSingle();
+  project.Bind<IZephraneInAppStore>().To<ZephraneInAppStore>().AsSingle();
+  project.Bind<IZephraneTournamentService>().To<ZephraneTournamentService>().AsSingle();
+}
 
 }  // namespace game

@@ -1,0 +1,195 @@
+#include "game/ZephraneModule/Feature/Inventory/ZephraneInventory.h"
+
+#include <strings.h>
+
+#include "game/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
+#include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
+
+namespace game {
+
+namespace {
+
+constexpr char kSyncSource[] = "inventory_sync";
+constexpr char kAccurateValueReason[] = "final_accurate_value";
+constexpr char kVersionMismatch[] = "ECONOMY_ERROR_REASON_SOURCE_VERSION_MISMATCH";
+
+// Such a line repeats what the backend's balance says already, so it counts for nothing.
+bool IsAccurateValue(const SeveralItem& line) {
+  return line.source == kSyncSource && line.reason == kAccurateValueReason;
+}
+
+wire::economy::v1::UserBalanceChangeOperation ToOperation(const SeveralItem& line) {
+  const engine::LocalTime performedAt{std::chrono::seconds(line.performedAt)};
+  wire::economy::v1::UserBalanceChangeOperation operation;
+  operation.mutable_performed_at()->set_seconds(TimestampHelper::ToUnixTimestamp(engine::Clock::ToUtc(performedAt)));
+  operation.set_transaction_id(line.transactionId);
+  operation.set_source(line.source);
+  operation.set_reason(line.reason);
+  operation.set_item_name(line.itemId);
+  operation.set_previous_amount(line.previousAmount);
+  operation.set_delta_amount(line.amount);
+  operation.set_updated_amount(line.updatedAmount);
+  return operation;
+}
+
+template <class Response>
+const wire::economy::v1::UserBalance& BalanceOf(const Response& response) {
+  if (!response.has_balance()) throw std::runtime_error("The backend answered without a balance");
+  return response.balance();
+}
+
+bool IsVersionMismatch(const std::exception_ptr& failure) {
+  const auto errors = RpcExceptionHandler::GetErrorInfo(failure, true);
+  return errors && std::any_of(errors->begin(), errors->end(), [](const google::rpc::ErrorInfo& error) {
+           return strcasecmp(error.reason().c_str(), kVersionMismatch) == 0;
+         });
+}
+
+}  // namespace
+
+const InventoryItemDto* ZephraneInventory::FindCurrent(const std::string& itemId) const {
+  const auto found = std::find_if(_currentItems.begin(), _currentItems.end(),
+                                  [&](const InventoryItemDto& item) { return item.ItemId == itemId; });
+  return found == _currentItems.end() ? nullptr : &*found;
+}
+
+int32_t ZephraneInventory::GetCount(const std::string& itemId) const {
+  const InventoryItemDto* const current = FindCurrent(itemId);
+  int64_t count = current ? current->RemainingUses.value_or(0) : 0;
+  for (const SeveralItem* const line : _localData.GetAllCachedInventoryItems())
+    if (line->itemId == itemId && !IsAccurateValue(*line)) count += line->amount;
+  return static_cast<int32_t>(count);
+}
+
+InventoryItemDto ZephraneInventory::GetItemById(const std::string& itemId) const {
+  const InventoryItemDto* const current = FindCurrent(itemId);
+  InventoryItemDto item = current ? *current : InventoryItemDto{itemId, {}, {}, {}};
+  item.RemainingUses = GetCount(itemId);
+  return item;
+}
+
+bool ZephraneInventory::IsUnlimitedItemActive(const std::string&) const {
+  throw std::logic_error("Unlimited items are not implemented");
+}
+DateTime ZephraneInventory::GetUnlimitedItemExpirationDate(const std::string&) const {
+  throw std::logic_error("Unlimited items are not implemented");
+}
+
+// Each line must be possible by itself, and all lines of an item together.
+bool ZephraneInventory::CanMake(const std::vector<SeveralItem>& items) const {
+  std::map<std::string, int64_t> totals;
+  for (const SeveralItem& line : items) {
+    const int64_t count = GetCount(line.itemId);
+    if (count + line.amount < 0 || count + (totals[line.itemId] += line.amount) < 0) return false;
+  }
+  return true;
+}
+
+bool ZephraneInventory::MakeInventoryTransaction(std::vector<SeveralItem> items) {
+  if (!CanMake(items)) return false;
+  const int64_t now = TimestampHelper::ToUnixTimestamp(_serverDateTimeProvider.LocalNow());
+  _localData.AddTransactionToCache({std::to_string(now), now, std::move(items)});
+  OnInventoryUpdated.Raise();
+  return true;
+}
+
+void ZephraneInventory::Apply(const wire::economy::v1::UserBalance& balance) {
+  _balanceSourceVersion = static_cast<int32_t>(balance.version());
+  for (const wire::economy::v1::UserBalanceItem& item : balance.items()) {
+    const auto known = std::find_if(_currentItems.begin(), _currentItems.end(),
+                                    [&](const InventoryItemDto& one) { return one.ItemId == item.item().name(); });
+    InventoryItemDto& current = known == _currentItems.end()
+                                    ? _currentItems.emplace_back(InventoryItemDto{item.item().name(), {}, {}, {}})
+                                    : *known;
+    current.RemainingUses = static_cast<int32_t>(item.amount());
+  }
+}
+
+engine::Task<> ZephraneInventory::InitializeAsync() {
+  if (_isInitialized) co_return;
+  if (_authManager.Includes().has_user_balance())
+    Apply(_authManager.Includes().user_balance());
+  else
+    co_await LoadBalanceAsync();
+  OnInventoryInitialized.Raise();
+  _isInitialized = true;
+}
+
+engine::Task<> ZephraneInventory::LoadBalanceAsync() {
+  try {
+    wire::economy::v1::GetUserBalanceRequest request;
+    request.mutable_options()->set_include_mechanics(false);
+    const auto response = co_await ZephraneClientAPI::GetUserBalance(std::move(request));
+    Apply(BalanceOf(response));
+    OnBalanceLoaded.Raise();
+  } catch (...) {
+    RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);
+  }
+}
+
+engine::Task<> ZephraneInventory::RefreshUserBalanceAsync() {
+  co_await LoadBalanceAsync();
+  OnInventoryUpdated.Raise();
+}
+
+engine::Task<> ZephraneInventory::MakeAccurateValues() {
+  std::map<std::string, int32_t> before;
+  for (const InventoryItemDto& item : _currentItems) before[item.ItemId] = item.RemainingUses.value_or(0);
+  co_await LoadBalanceAsync();
+  const std::vector<InventoryItemDto> loaded = _currentItems;
+  for (const InventoryItemDto& item : loaded) {
+    SeveralItem line;
+    line.itemId = item.ItemId;
+    line.previousAmount = before[item.ItemId];
+    line.amount = item.RemainingUses.value_or(0) - line.previousAmount;
+    line.updatedAmount = GetCount(item.ItemId);
+    line.source = kSyncSource;
+    line.reason = kAccurateValueReason;
+    line.performedAt = TimestampHelper::ToUnixTimestamp(AsDateTime(engine::Clock::LocalNow()));
+    line.transactionId = std::to_string(line.performedAt);
+    MakeInventoryTransaction({line});
+  }
+}
+
+engine::Task<bool> ZephraneInventory::Upload() {
+  try {
+    const std::vector<std::string> ids = _localData.GetCachedTransactionsIds();
+    if (ids.empty()) co_return true;
+    wire::economy::v1::UpdateUserBalanceRequest request;
+    request.set_source_version(_balanceSourceVersion);
+    request.set_new_version(_balanceSourceVersion + 1);
+    request.set_force_update(false);
+    for (const std::string& id : ids)
+      if (const InventoryTransactionDto* const transaction = _localData.GetCachedTransaction(id))
+        for (const SeveralItem& line : transaction->items) *request.add_operations() = ToOperation(line);
+
+    const auto response = co_await ZephraneClientAPI::UpdateUserBalance(std::move(request));
+    Apply(BalanceOf(response));
+    for (const std::string& id : ids) _localData.RemoveTransactionFromCache(id);
+    OnInventoryUpdated.Raise();
+    co_return true;
+  } catch (...) {
+    co_return !IsVersionMismatch(std::current_exception());
+  }
+}
+
+engine::Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
+  if (_isProcessingSync) co_return;
+  _isProcessingSync = true;
+  try {
+    co_await MakeAccurateValues();
+    // An upload whose answer was lost comes back as a mismatch. Until it is repeated its changes would count twice, in
+    // the backend's balance and as pending ones; the backend knows what it has applied.
+    for (int attempt = 0; attempt < 2; ++attempt) {
+      const bool isUpToDate = co_await Upload();
+      if (isUpToDate) break;
+      co_await RefreshUserBalanceAsync();
+    }
+  } catch (...) {
+    RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);
+  }
+  _isProcessingSync = false;
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
+#include "game/ZephraneModule/Infrastructure/IInventory.h"
+#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
+#include "game/ZephraneModule/Infrastructure/Wire.h"
+#include "game/ZephraneModule/Infrastructure/ZephraneConstants.h"
+
+namespace game {
+
+// Lets testers load the balance anew.
+class IInventoryDebug {
+ public:
+  virtual ~IInventoryDebug() = default;
+  virtual engine::Task<> ForceLoadInventory() = 0;
+};
+
+// The inventory that the backend keeps: its last balance, and the transactions that it has not taken yet.
+class ZephraneInventory final : public engine::Object, public IInventory, public IInventoryDebug {
+ public:
+  ZephraneInventory(IZephraneAuthManager& authManager, IInventoryLocalData& localData,
+                    IServerDateTimeProvider& serverDateTimeProvider)
+      : _authManager(authManager), _localData(localData), _serverDateTimeProvider(serverDateTimeProvider) {}
+
+  std::string InventoryName() const override { return ZephraneConstants::Inventory::ZephraneInventoryName; }
+  bool IsInitialized() const override { return _isInitialized; }
+  bool IsProcessingSync() const override { return _isProcessingSync; }
+  const std::vector<InventoryItemDto>& CurrentItems() const override { return _currentItems; }
+
+  engine::Task<> InitializeAsync() override;
+  engine::Task<> RefreshUserBalanceAsync() override;
+  engine::Task<> SyncCachedInventoryAsync(std::string sourceWindow) override;
+  engine::Task<> ForceLoadInventory() override { return LoadBalanceAsync(); }
+
+  InventoryItemDto GetItemById(const std::string& itemId) const override;
+  int32_t GetCount(const std::string& itemId) const override;
+  bool MakeInventoryTransaction(std::vector<SeveralItem> items) override;
+
+  bool IsUnlimitedItemActive(const std::string& itemId) const override;
+  DateTime GetUnlimitedItemExpirationDate(const std::string& itemId) const override;
+
+ private:
+  bool CanMake(const std::vector<SeveralItem>& items) const;
+  const InventoryItemDto* FindCurrent(const std::string& itemId) const;
+  void Apply(const wire::economy::v1::UserBalance& balance);
+  engine::Task<> LoadBalanceAsync();
+  // Tells the backend, line by line, which counts the player now sees.
+  engine::Task<> MakeAccurateValues();
+  // False where the balance changed on the backend since it was last loaded.
+  engine::Task<bool> Upload();
+
+  IZephraneAuthManager& _authManager;
+  IInventoryLocalData& _localData;
+  IServerDateTimeProvider& _serverDateTimeProvider;
+  int32_t _balanceSourceVersion = 0;
+  bool _isInitialized = false;
+  bool _isProcessingSync = false;
+  std::vector<InventoryItemDto> _currentItems;
+};
+
+}  // namespace game
