@@ -6,6 +6,7 @@
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/SplashModule/Feature/EntryPointProvider.h"
 #include "game/SplashModule/Feature/InitializeCommandInstaller.h"
+#include "game/SplashModule/Feature/LaunchEventTrackingService.h"
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 #include "game/SplashModule/Feature/LocalizationProvider.h"
 #include "game/SplashModule/Feature/OutsideServicesSettings.h"
@@ -15,6 +16,8 @@ namespace game {
 void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<LobbyLoaderPresenter>().AsTransient();
   module.Bind<EntryPointProvider>().AsSingle();
+  module.Bind<LaunchEventTrackingService>().AsSingle();
+  module.Bind<ILaunchEventEvaluator>().To<LaunchEventEvaluator>().AsSingle();
   module.Install<InitializeCommandInstaller>();
   module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
   const auto loadSettings = [](engine::Container&) {
@@ -26,6 +29,9 @@ void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
 void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {
   BindRoute<LobbyLoaderPresenter>(project, NavigationRoutes::LobbyLoading, SubContainerInstanceGetter());
   BindFromResolveGetter<EntryPointProvider, engine::IInitializable, engine::IDisposable>(project).AsSingle().NonLazy();
+  BindFromResolveGetter<LaunchEventTrackingService, engine::IInitializable, engine::IDisposable>(project)
+      .AsSingle()
+      .NonLazy();
   GlobalInstallerBase::InstallBindings(project);
 }
 
