@@ -21,6 +21,7 @@
 #include "game/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/LogServiceModule/Feature/LogServiceGlobalInstaller.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
@@ -57,6 +58,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
+  project.Install<SaveConverterGlobalInstaller>();
   project.Install<ErrorsModuleGlobalInstaller>();
   project.Install<AppUpdateModuleGlobalInstaller>();
   project.Install<AttributionInstaller>();

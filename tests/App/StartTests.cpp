@@ -1,3 +1,6 @@
+#include <nlohmann/json.hpp>
+
+#include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/NavigationModule/Infrastructure/INavigation.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -35,6 +38,49 @@ TEST_F(Start, FillsTheBarAndOpensTheLobbyOnce) {
   EXPECT_EQ(Service<IGlobalStateManager>().CurrentState(), GameState::Lobby);
   EXPECT_EQ(Errors(), Lines());
   engine::Player::Shoot("start-lobby");
+}
+
+// The names of the calls to outside services, in their order.
+std::vector<std::string> ServiceCalls() {
+  std::vector<std::string> names;
+  for (const std::string& call : engine::StandIn::Calls()) {
+    const auto fields = nlohmann::json::parse(call);
+    names.push_back(fields["call"].get<std::string>() + (fields.contains("name") ? " " : "") +
+                    fields.value("name", ""));
+  }
+  return names;
+}
+
+int64_t CountCalls(const std::string& part) {
+  return std::ranges::count_if(engine::StandIn::Calls(),
+                               [&](const std::string& call) { return call.find(part) != std::string::npos; });
+}
+
+TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
+  engine::StandIn::Reset();
+  WholeGame::Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  engine::Loop::RunFor(1);
+  const Lines calls = ServiceCalls();
+  auto from = calls.begin();
+  for (const char* expected :
+       {"ProductAnalytics.SendEvent loading screen shown", "Attribution.Start", "Attribution.SendEvent af_login",
+        "ProductAnalytics.Start", "CrashReports.CheckDependencies", "Push.Start", "Push.AskPermission",
+        "Haptics.SetEnabled", "ProductAnalytics.SetUserPropertyOnce install datetime",
+        "ProductAnalytics.SetUserProperty lifetime", "ProductAnalytics.SetUserProperty is sound on",
+        "ProductAnalytics.SetUserProperty is haptic on", "ProductAnalytics.SetUserProperty is music on",
+        "ProductAnalytics.SendEvent app launch completed"}) {
+    const auto found = std::find(from, calls.end(), expected);
+    EXPECT_NE(found, calls.end()) << expected << " is missing or too early";
+    if (found != calls.end()) from = found + 1;
+  }
+  constexpr char kLaunch[] = R"("name":"app launch initiated","parameters":{"is first launch":)";
+  EXPECT_EQ(CountCalls(kLaunch + std::string("true")), 1);
+
+  WholeGame::Start();  // the player comes back
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(CountCalls(kLaunch + std::string("false")), 1);
+  EXPECT_EQ(CountCalls("Push.AskPermission"), 1);
 }
 
 TEST_F(Start, LooksCalmOnEveryPhone) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/platform/AttributionStandIn.h"
 #include "engine/platform/ProductAnalyticsStandIn.h"
 #include "game/AnalyticsModule/Feature/Analytics.h"
 #include "game/AnalyticsModule/Feature/AppsFlyerAnalytics.h"
@@ -17,7 +16,6 @@ class AnalyticsModuleGlobalInstaller final : public GlobalInstallerBase<Analytic
   void InstallBindings(engine::Container& project) override {
     GlobalInstallerBase::InstallBindings(project);
     project.Bind<engine::IProductAnalytics>().To<engine::ProductAnalyticsStandIn>().AsSingle();
-    project.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
     BindFromResolveGetter<IAnalytics>(project).AsSingle();
     project.Bind<IAppsFlyerAnalytics>().To<AppsFlyerAnalytics>().AsSingle();
   }

@@ -4,6 +4,7 @@
 #include "game/SplashModule/Feature/AnalyticsCommands.h"
 #include "game/SplashModule/Feature/DeviceCommands.h"
 #include "game/SplashModule/Feature/LanguageCommands.h"
+#include "game/SplashModule/Feature/ProfileCommands.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
 #include "game/StandIns/Infrastructure/StartUpCommands.h"
 

@@ -10,6 +10,7 @@
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 #include "game/SplashModule/Feature/LocalizationProvider.h"
 #include "game/SplashModule/Feature/OutsideServicesSettings.h"
+#include "game/SplashModule/Feature/ProfileCommands.h"
 
 namespace game {
 
@@ -32,6 +33,7 @@ void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {
   BindFromResolveGetter<LaunchEventTrackingService, engine::IInitializable, engine::IDisposable>(project)
       .AsSingle()
       .NonLazy();
+  CreateSaveConverterConfig(project).WithId(SaveConverterCommand::kSetId).Bind();
   GlobalInstallerBase::InstallBindings(project);
 }
 

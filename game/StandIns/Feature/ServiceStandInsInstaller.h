@@ -10,8 +10,6 @@ struct ServiceStandInsInstaller {
     project.Bind<IServerDateTimeProvider>().To<stand_ins::ServerClock>().AsSingle();
     project.Bind<IZephraneAuthManager>().To<stand_ins::Login>().AsSingle();
     project.Bind<IUserProfile, IUserIdProvider>().To<stand_ins::Profile>().AsSingle();
-    project.Bind<IUserProfileSettings>().To<stand_ins::Settings>().AsSingle();
-    project.Bind<ISupportRequestSender>().To<stand_ins::Support>().AsSingle();
     project.Bind<IStoryEventService>().To<stand_ins::NoEvent<IStoryEventService>>().AsSingle();
     project.Bind<IHolidayStoryEventService>().To<stand_ins::NoEvent<IHolidayStoryEventService>>().AsSingle();
     project.Bind<IRemoteAudioManager>().To<stand_ins::RemoteAudio>().AsSingle();

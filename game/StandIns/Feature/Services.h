@@ -7,8 +7,6 @@
 #include "game/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/UserProfile/Infrastructure/IUserIdProvider.h"
 #include "game/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/UserSettingsModule/Infrastructure/ISupportRequestSender.h"
-#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
@@ -47,25 +45,6 @@ struct Profile final : IUserProfile, IUserIdProvider {
   ProfileRecord& Find(std::type_index type) const override { return *records.at(type); }
   void Store(ProfileRecord&) override {}
   ProfileRecords records = MakeProfileRecords();
-};
-
-struct Settings final : IUserProfileSettings {
-  std::string UserId() const override { return ""; }
-  bool IsSoundsOn() const override { return sounds; }
-  bool IsMusicOn() const override { return music; }
-  bool IsVibrationOn() const override { return vibration; }
-  std::string AppVersion() const override { return ""; }
-  std::string LanguageCode() const override { return language; }
-  void SetSoundsState(bool isOn) override { SoundsStateChanged.Raise(sounds = isOn); }
-  void SetMusicState(bool isOn) override { MusicStateChanged.Raise(music = isOn); }
-  void SetVibrationState(bool isOn) override { VibrationStateChanged.Raise(vibration = isOn); }
-  void SetLanguageCode(const std::string& code) override { LanguageCodeChanged.Raise(language = code); }
-  bool sounds = true, music = true, vibration = true;
-  std::string language = "en";
-};
-
-struct Support final : ISupportRequestSender {
-  void SendSupportRequest(const std::string&) override {}
 };
 
 template <class Service>

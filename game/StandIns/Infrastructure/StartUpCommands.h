@@ -42,11 +42,7 @@ STAND_IN_COMMAND(OffersInitializeCommand)
 STAND_IN_COMMAND(StarLevelsInitializeCommand)
 
 // Outside services
-STAND_IN_COMMAND(AppsFlyerWrapperInitializeCommand)
-STAND_IN_COMMAND(ATTCustomPopupCommand)
 STAND_IN_COMMAND(AssetBundlesInitializeCommand)
-
-STAND_IN_COMMAND(SaveConverterCommand)
 
 #undef STAND_IN_COMMAND
 

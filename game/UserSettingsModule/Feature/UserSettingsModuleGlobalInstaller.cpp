@@ -1,11 +1,20 @@
 #include "game/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
 
 #include "content/Messages.h"
+#include "game/Core/Infrastructure/Settings.h"
 #include "game/UserSettingsModule/Feature/LanguageService.h"
+#include "game/UserSettingsModule/Feature/SupportRequestSender.h"
+#include "game/UserSettingsModule/Feature/UserProfileSettings.h"
 
 namespace game {
 
 void UserSettingsModuleInstaller::InstallBindings(engine::Container& module) const {
+  module.Bind<IUserProfileSettings>().To<UserProfileSettings>().AsSingle();
+  module.Bind<ISupportRequestSender>().To<SupportRequestSender>().AsSingle();
+  const auto loadSettings = [](engine::Container&) {
+    return std::make_shared<SupportSettings>(LoadSettings<SupportSettings>("Support"));
+  };
+  module.Bind<SupportSettings>().ToFactory(loadSettings).AsSingle();
   module.Bind<ILanguageService>().To<LanguageService>().AsSingle();
   module.Bind<ILanguageRuleOrderer>().To<PriorityRuleOrderer>().AsSingle();
   module.Bind<ILanguageSelector>().To<LanguageSelector>().AsSingle();
@@ -18,6 +27,8 @@ void UserSettingsModuleInstaller::InstallBindings(engine::Container& module) con
 
 void UserSettingsModuleGlobalInstaller::InstallBindings(engine::Container& project) {
   GlobalInstallerBase::InstallBindings(project);
+  BindFromResolveGetter<IUserProfileSettings>(project).AsSingle();
+  BindFromResolveGetter<ISupportRequestSender>(project).AsSingle();
   BindFromResolveGetter<ILanguageService>(project).AsSingle();
 }
 

@@ -1,0 +1,43 @@
+#include "game/UserSettingsModule/Feature/UserProfileSettings.h"
+
+#include "engine/device/Device.h"
+
+namespace game {
+
+std::string UserProfileSettings::AppVersion() const { return engine::Device::Info().appVersion; }
+
+template <class T>
+void UserProfileSettings::Store(T SettingsData::*field, const T& value) {
+  SettingsData data = Data();
+  data.*field = value;
+  _userProfile.Set(std::move(data));
+}
+
+void UserProfileSettings::SetSoundsState(bool isOn) {
+  Store(&SettingsData::isSoundsOn, isOn);
+  _audioManager.SetSoundSfxOn(isOn);
+  _analytics.SetUserProperty("is sound on", isOn);
+  SoundsStateChanged.Raise(isOn);
+}
+
+void UserProfileSettings::SetVibrationState(bool isOn) {
+  Store(&SettingsData::isVibrationOn, isOn);
+  _hapticFeedback.SetEnabled(isOn);
+  _analytics.SetUserProperty("is haptic on", isOn);
+  VibrationStateChanged.Raise(isOn);
+}
+
+void UserProfileSettings::SetMusicState(bool isOn) {
+  Store(&SettingsData::isMusicOn, isOn);
+  _audioManager.SetMusicOn(isOn);
+  _analytics.SetUserProperty("is music on", isOn);
+  MusicStateChanged.Raise(isOn);
+}
+
+void UserProfileSettings::SetLanguageCode(const std::string& languageCode) {
+  Store(&SettingsData::language, languageCode);
+  _analytics.SetUserProperty("locale", languageCode);
+  LanguageCodeChanged.Raise(languageCode);
+}
+
+}  // namespace game
