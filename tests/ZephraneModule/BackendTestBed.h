@@ -92,9 +92,14 @@ class BackendTestBed : public testing::Test {
         : route(std::make_shared<BackendRoute>(address, certificates)) {}
     engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
       requests.push_back(request);
+      if (!repeated.empty() && request.url.ends_with(repeated)) {
+        repeated.clear();
+        route->Send(request, token).Forget();
+      }
       return route->Send(std::move(request), std::move(token));
     }
     const std::shared_ptr<BackendRoute> route;
+    std::string repeated;  // the method whose next call arrives twice
     std::vector<engine::HttpRequest> requests;
   };
   void UseTransport(const std::string& address, const std::string& certificates) {

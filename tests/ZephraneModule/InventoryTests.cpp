@@ -118,6 +118,29 @@ TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
   }
 }
 
+TEST_F(InventoryTest, AnUploadThatArrivesTwiceCountsOnce) {
+  Change(5);
+  transport->repeated = "UpdateUserBalance";
+  Sync();
+  EXPECT_EQ(inventory->GetCount(kHint), 15);
+  EXPECT_EQ(AmountOnBackend(), 15);
+  EXPECT_TRUE(localData->GetCachedTransactionsIds().empty());
+}
+
+TEST_F(InventoryTest, WhatIsSpentDuringAnUploadWaitsForTheNext) {
+  Change(5);
+  auto sync = inventory->SyncCachedInventoryAsync("");
+  while (!transport->requests.back().url.ends_with("UpdateUserBalance")) engine::Loop::Step();
+  EXPECT_TRUE(Change(-2));
+  Sync();  // does nothing while the other runs
+  Finish(std::move(sync));
+  EXPECT_FALSE(inventory->IsProcessingSync());
+  EXPECT_EQ(inventory->GetCount(kHint), 13);
+  EXPECT_EQ(AmountOnBackend(), 15);
+  Sync();
+  EXPECT_EQ(AmountOnBackend(), 13);
+}
+
 TEST_F(InventoryTest, EqualChangesOfOneSecondAllCount) {
   Change(-1);
   Sync();

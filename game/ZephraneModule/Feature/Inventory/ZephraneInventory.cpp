@@ -149,6 +149,7 @@ engine::Task<> ZephraneInventory::MakeAccurateValues() {
     line.performedAt = TimestampHelper::ToUnixTimestamp(AsDateTime(engine::Clock::LocalNow()));
     line.transactionId = std::to_string(line.performedAt);
     MakeInventoryTransaction({line});
+    co_await engine::NextFrame();  // each writes a file, and the player should not notice
   }
 }
 
