@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/data/Files.h"
-#include "engine/platform/AttributionStandIn.h"
 #include "engine/scene/Scenes.h"
 #include "game/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/LogServiceModule/Feature/LogService.h"
@@ -21,7 +20,6 @@ class AttributionTest : public testing::Test {
     StandIn::Reset();
     engine::Files::SetDataFolder(folder);
     project.Bind<ILogService>().ToInstance(logService);
-    project.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
     project.Install<AttributionInstaller>();
     project.Initialize();
   }

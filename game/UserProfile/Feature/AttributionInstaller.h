@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/platform/AttributionStandIn.h"
 #include "engine/templates/Template.h"
 #include "game/UserProfile/Feature/AttributionWrapper.h"
 
@@ -9,6 +10,7 @@ namespace game {
 class AttributionInstaller {
  public:
   void InstallBindings(engine::Container& project) const {
+    project.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
     project.Bind<IAttributionWrapper, engine::IDisposable, AttributionWrapper>().To<AttributionWrapper>().AsSingle();
     project.Bind<engine::IInitializable>().To<SceneObjectMaker>().AsSingle();
   }
