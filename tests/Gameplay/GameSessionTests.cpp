@@ -144,25 +144,13 @@ TEST_F(Sessions, ARecordWithoutReactionFailsAndReactionsRunInTurn) {
 }
 
 struct Blockers : Sessions {
-  // Puts a blocker on a letter of a level with a single line.
-  template <class Block, class... Args>
-  Block& Put(LevelModel& level, int letter, PhraseBlockType type, Args... args) {
-    PhraseLineModel& line = level.phrase.lines.at(0);
-    PhraseLetterModel& blocked = level.phrase.letters[letter];
-    auto block = std::make_unique<Block>(blocked.letter, type, letter, args...);
-    Block& put = *block;
-    line.specificPhraseBlocksModel.Add(put, blocked);
-    line.blocks[blocked.blockIndex] = std::move(block);
-    blocked.state = PhraseLetterState::Blocked;
-    return put;
-  }
   static constexpr LockerSideState Both = LockerSideState::Left | LockerSideState::Right;
 };
 
 TEST_F(Blockers, ASingleLockerOpensWithOneNeighbourADoubleOneWithBoth) {
   const auto level = Build(u"a_b_c_d_e_f_g_");
-  Put<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::SingleLocker, Both, LockerSideState::None);
-  Put<LockerPhraseBlockModel>(*level, 4, PhraseBlockType::DoubleLocker, Both, LockerSideState::None);
+  PutBlocker<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::SingleLocker, Both, LockerSideState::None);
+  PutBlocker<LockerPhraseBlockModel>(*level, 4, PhraseBlockType::DoubleLocker, Both, LockerSideState::None);
   session = Play(level);
   Type(u'a');
   EXPECT_EQ(StateOf(1), PhraseLetterState::Hidden);
@@ -183,8 +171,8 @@ TEST_F(Blockers, ASingleLockerOpensWithOneNeighbourADoubleOneWithBoth) {
 
 TEST_F(Blockers, EveryCorrectLetterCountsAllCountdownsDown) {
   const auto level = Build(u"a_b_c_d_");
-  const auto& two = Put<CountdownPhraseBlockModel>(*level, 3, PhraseBlockType::Countdown, 2);
-  Put<CountdownPhraseBlockModel>(*level, 1, PhraseBlockType::Countdown, 1);
+  const auto& two = PutBlocker<CountdownPhraseBlockModel>(*level, 3, PhraseBlockType::Countdown, 2);
+  PutBlocker<CountdownPhraseBlockModel>(*level, 1, PhraseBlockType::Countdown, 1);
   session = Play(level);
   Type(u'x');
   EXPECT_EQ(two.counter, 2);
@@ -202,8 +190,8 @@ TEST_F(Blockers, EveryCorrectLetterCountsAllCountdownsDown) {
 // One hint may open all letters of a kind: those under blockers, and the neighbours of lockers.
 TEST_F(Blockers, WhatAHintHasOpenedStaysOpenAndOpensLockers) {
   const auto level = Build(u"a_b_a_c_c_d_");
-  Put<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::DoubleLocker, Both, LockerSideState::None);
-  Put<CountdownPhraseBlockModel>(*level, 4, PhraseBlockType::Countdown, 1);
+  PutBlocker<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::DoubleLocker, Both, LockerSideState::None);
+  PutBlocker<CountdownPhraseBlockModel>(*level, 4, PhraseBlockType::Countdown, 1);
   OpenAllPhraseLetters(*level->phrase.letters[0].alphabetLetter);
   level->phrase.letters[4].state = PhraseLetterState::Opened;
   session = Play(level);

@@ -32,6 +32,25 @@ struct Phrase : PanelTestBed {
     presenter->SelectLetter(session->Level()->phrase.carriageIndex, false);
     Loop::RunFor(0.5);
   }
+  LetterPhraseBlockView& Cell(int letter) { return *canvas->GetAllBelow<LetterPhraseBlockView>().at(letter); }
+  bool Is(int letter, engine::AnimationId state) {
+    return Cell(letter).Owner().Get<engine::Animator>()->IsState(state);
+  }
+  // The letters as the player sees them, "_" for hidden ones.
+  std::string Read() {
+    std::string text;
+    for (const auto& cell : canvas->GetAllBelow<LetterPhraseBlockView>()) {
+      const auto letter = cell->Owner().Find("letterText");
+      text += letter->ActiveInHierarchy() ? letter->Get<engine::Text>()->GetText() : "_";
+    }
+    return text;
+  }
+  void Type(std::u16string_view letters, double seconds) {
+    for (const char16_t letter : letters) {
+      session->ProcessInputAsync(letter, {}).Forget();
+      Loop::RunFor(seconds);
+    }
+  }
 
   GameplayPhraseView& view = Show<GameplayPhraseView>("<Template key='Gameplay/Phrase'/>");
   std::shared_ptr<IGameplayPhrasePresenter> presenter = Make<IGameplayPhrasePresenter>();
@@ -39,11 +58,167 @@ struct Phrase : PanelTestBed {
   std::shared_ptr<IGameSession> session;
 };
 
-TEST(PhrasePictures, Sample) {
+constexpr LockerSideState kBothSides = LockerSideState::Left | LockerSideState::Right;
+
+// Every look of a cell, a kind in each line.
+TEST(PhraseCells, EveryStateOfACell) {
   Phrase bed;
-  bed.Open(bed.Build(u"A s_e_e_d_ asks_ t_i_m_e_ b_efore_ it_ can_ g_ive_ you_ sha_d_e."));
-  Player::Shoot("phrase-sample");
+  const auto level = bed.Build(u"p_l_a_n_e_t_s_ b_r_i_c_k_l_y_ f_l_o_w_i_n_g_ m_o_u_n_t_a_i_n_");
+  auto& letters = level->phrase.letters;
+  letters[1].state = PhraseLetterState::Opened;
+  letters[2].state = PhraseLetterState::Completed;
+  letters[3].state = PhraseLetterState::Blocked;
+
+  PutBlocker<LockerPhraseBlockModel>(*level, 7, PhraseBlockType::SingleLocker, kBothSides, LockerSideState::None);
+  PutBlocker<LockerPhraseBlockModel>(*level, 8, PhraseBlockType::DoubleLocker, kBothSides, LockerSideState::None);
+  PutBlocker<LockerPhraseBlockModel>(*level, 9, PhraseBlockType::DoubleLocker, kBothSides, LockerSideState::Left);
+  PutBlocker<LockerPhraseBlockModel>(*level, 10, PhraseBlockType::DoubleLocker, kBothSides, LockerSideState::Right);
+  PutBlocker<CountdownPhraseBlockModel>(*level, 11, PhraseBlockType::Countdown, 3);
+  PutBlocker<CountdownPhraseBlockModel>(*level, 12, PhraseBlockType::Countdown, 12);
+  PutBlocker<ScratchPhraseBlockModel>(*level, 13, PhraseBlockType::Scratch, ScratchState::InProgress);
+  letters[13].state = PhraseLetterState::Hidden;
+
+  for (int type = 0; type < 7; ++type)
+    letters[14 + type].alphabetLetter->cipher = CipherModel{10 + type, static_cast<CipherType>(type)};
+  level->phrase.carriageIndex = 4;
+  bed.Open(level);
+  const auto cells = bed.canvas->GetAllBelow<LetterPhraseBlockView>();
+  cells[5]->SetHighlightLetterState(PhraseLetterState::Hidden);
+  cells[6]->SetHighlightLetterState(PhraseLetterState::Opened);
+  Loop::RunFor(0.2);
+
+  cells[21]->OpenAsync({}).Forget();
+  cells[22]->ShowMistakeAsync({}).Forget();
+  cells[23]->CompleteLetterStateAsync({}).Forget();
+  cells[24]->DeselectAsync({}).Forget();
+  cells[25]->UnblockAsync({}).Forget();
+  Loop::RunFor(0.07);
+  cells[26]->FlipAsync(0, {}).Forget();
+  cells[27]->FlipAsync(1, {}).Forget();
+  cells[28]->GetDownAsync({}).Forget();
+  Player::Shoot("phrase-states");
   EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+}
+
+const std::tuple<const char*, std::u16string> kLongPhrases[] = {
+    {"en", u"Plants never ask what time it is, and still they are on time."},
+    {"uk", u"Борщ лікує все, крім бажання взяти добавку."},
+    {"de", u"Wer Äpfel mag, übt Öfen & süße Grüße – täglich!"},
+    {"tr", u"İyi çay, ılık ışık, güzel söz: gün budur."},
+    {"fr", u"L'été, même l'âne rêve d'ombre où ça sent bon."},
+};
+
+// Long phrases in several languages, half solved.
+class PhrasePictures : public testing::TestWithParam<int> {};
+
+TEST_P(PhrasePictures, ReadWellInEveryLanguage) {
+  for (const auto& [language, phrase] : kLongPhrases) {
+    Phrase bed(static_cast<float>(GetParam()));
+    bed.language = language;
+    LevelLocalizationConfig config;
+    config.quoteShort = phrase;
+    for (int i = 0; i < static_cast<int>(phrase.size()); ++i)
+      if (i % 5 < 3) config.cipherIndices.push_back(i);
+    bed.Open(bed.container.Resolve<ILevelService>().CreateLevel(1, "test", language, false, config, CipherType::Numbers,
+                                                                LevelType::Basic, MechanicType::None));
+    Player::Shoot(std::string("phrase-") + language + "-1080x" + std::to_string(GetParam()));
+    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Phones, PhrasePictures, testing::Values(1920, 2340));
+
+TEST(PhraseTests, TypedLettersOpenAndTheSelectionMovesOn) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_b_ b_c_b_"));
+  EXPECT_TRUE(bed.Is(0, "Selected"));
+  bed.Type(u"a", 0.5);
+  EXPECT_EQ(bed.Played(), "positive haptic8 ");
+  EXPECT_EQ(bed.Read(), "A____");
+  EXPECT_TRUE(bed.Is(0, "Completed"));
+  EXPECT_TRUE(bed.Is(1, "Selected"));
+  EXPECT_TRUE(bed.Is(2, "HiddenHighlight"));
+  EXPECT_TRUE(bed.Is(4, "HiddenHighlight"));
+
+  bed.Type(u"b", 0.5);
+  EXPECT_EQ(bed.Played(), "");  // others of its kind are still hidden
+  EXPECT_TRUE(bed.Is(1, "IdleHighlight"));
+  EXPECT_TRUE(bed.Is(2, "Selected"));
+  bed.Type(u"b", 0.5);
+  EXPECT_TRUE(bed.Is(3, "Selected"));
+  EXPECT_TRUE(bed.Is(1, "IdleOpening"));
+  EXPECT_TRUE(bed.Is(4, "IdleHidden"));
+  bed.Type(u"cb", 0.5);
+  EXPECT_EQ(bed.Read(), "ABBCB");
+  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+}
+
+TEST(PhraseTests, AFastTypistSeesTheSameInTheEnd) {
+  Phrase bed;
+  bed.Open(bed.Build(u"t_h_e_ m_a_p_ h_a_s_ t_e_a_"));
+  bed.Type(u"themaphast", 0);
+  Loop::RunFor(0.6);
+  EXPECT_EQ(bed.Read(), "THEMAPHAST__");
+  EXPECT_TRUE(bed.Is(10, "Selected"));
+  EXPECT_TRUE(bed.Is(3, "Completed"));
+  EXPECT_EQ(bed.lock.blocks, 0);
+}
+
+TEST(PhraseTests, AWrongLetterShowsForAMomentOnly) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_b_a_"));
+  const auto& letters = bed.session->Level()->phrase.letters;
+  bed.presenter->ShowIncorrectLetter(letters[0], *letters[1].alphabetLetter, {}).Forget();
+  Loop::RunFor(0.2);
+  EXPECT_EQ(bed.Read(), "B__");
+  Loop::RunFor(0.4);
+  EXPECT_EQ(bed.Read(), "___");
+  EXPECT_TRUE(bed.Is(0, "Selected"));
+  bed.presenter->CompletePhraseAsync({}).Forget();
+  EXPECT_EQ(bed.Read(), "ABA");
+}
+
+TEST(PhraseTests, OnlyHiddenLettersCanBeTapped) {
+  Phrase bed;
+  bed.Open(bed.Build(u"ab_a_"));
+  const auto tap = [&bed](int letter) {
+    Player::Press(bed.presenter->GetLetterPosition(bed.session->Level()->phrase.letters[letter]));
+  };
+  tap(2);  // nobody waits
+  EXPECT_EQ(bed.Played(), "button haptic0 ");
+  engine::Task<int> first = bed.presenter->WaitForHiddenLetterSelected({});
+  engine::Task<int> second = bed.presenter->WaitForHiddenLetterSelected({});
+  EXPECT_TRUE(first.IsFinished());  // cancelled by the second
+  tap(0);
+  EXPECT_EQ(bed.Played(), "");
+  EXPECT_FALSE(second.IsFinished());
+  tap(2);
+  EXPECT_EQ(ResultOf(second), 2);
+}
+
+TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas ba_nanas bananas ba_nanas"));
+  const auto isVisible = [&bed](int line) {
+    const engine::Rect& viewport = *bed.canvas->GetAllBelow<engine::ScrollView>().at(0)->Viewport();
+    const engine::Area area = bed.view.PhraseLines().at(line)->BoundsIn(viewport);
+    return area.min.y > viewport.Bounds().min.y - 1 && area.max.y < viewport.Bounds().max.y + 1;
+  };
+  EXPECT_TRUE(bed.presenter->IsContentOverflowed());
+  EXPECT_TRUE(isVisible(0));
+  EXPECT_FALSE(isVisible(7));
+  bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Left, {}).Forget();
+  Loop::RunFor(0.4);
+  EXPECT_TRUE(isVisible(7));
+  // The way back to the top has begun when a line that can still be seen is selected.
+  bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
+  Loop::Step();
+  bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
+  Loop::RunFor(0.6);
+  EXPECT_TRUE(isVisible(5));
+
+  bed.Open(bed.Build(u"a_b_"));
+  EXPECT_FALSE(bed.presenter->IsContentOverflowed());
+  EXPECT_TRUE(isVisible(0));
 }
 
 }  // namespace

@@ -48,6 +48,23 @@ struct LevelsTestBed {
   engine::Container container;
 };
 
+// Puts a blocker on a letter, which it blocks.
+template <class Block, class... Args>
+Block& PutBlocker(LevelModel& level, int letter, PhraseBlockType type, Args... args) {
+  PhraseLetterModel& blocked = level.phrase.letters[letter];
+  auto block = std::make_unique<Block>(blocked.letter, type, letter, args...);
+  Block& put = *block;
+  int place = blocked.blockIndex;
+  for (int i = 0; i < blocked.lineIndex; ++i) place -= static_cast<int>(level.phrase.lines[i].blocks.size());
+  PhraseLineModel& line = level.phrase.lines[blocked.lineIndex];
+  std::erase_if(line.specificPhraseBlocksModel.phraseBlocksLetters,
+                [&blocked](const auto& entry) { return entry.letter == &blocked; });
+  line.specificPhraseBlocksModel.Add(put, blocked);
+  line.blocks[place] = std::move(block);
+  blocked.state = PhraseLetterState::Blocked;
+  return put;
+}
+
 // Types the letter that solves the selected one.
 engine::Task<> TypeSolution(IGameSession& session);
 // Wins the stage as somebody who knows the phrase.

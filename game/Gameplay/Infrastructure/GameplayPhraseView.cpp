@@ -1,5 +1,6 @@
 #include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
 
+#include "engine/core/Waits.h"
 #include "engine/templates/Template.h"
 #include "game/GameCommon/Infrastructure/ScrollToItemExtensions.h"
 
@@ -18,6 +19,12 @@ bool GameplayPhraseView::IsContentOverflowed() const {
   return scrollRect->Content()->Size().y > scrollRect->Viewport()->Size().y;
 }
 
+void GameplayPhraseView::BeginPhrase(int lineCount) {
+  for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
+  _scrolling.request_stop();
+  scrollRect->Content()->SetAnchoredPosition({});
+}
+
 void GameplayPhraseView::AddPhraseBlock(BasePhraseBlockView& view, int lineIndex) {
   if (lineIndex >= static_cast<int>(_phraseLines.size()))
     _phraseLines.push_back(
@@ -27,10 +34,14 @@ void GameplayPhraseView::AddPhraseBlock(BasePhraseBlockView& view, int lineIndex
 
 Task<> GameplayPhraseView::ScrollToLineIndexIfNeeded(int lineIndex, float duration, CancellationToken token) {
   if (lineIndex < 0 || lineIndex >= static_cast<int>(_phraseLines.size())) co_return;
-  const engine::LinkedTokenSource linked(token, DestroyToken());
-  Task<> scrolling =
+  // Where the line is to be seen follows from where the scroll before leads, so that one ends first.
+  std::exchange(_scrolling, {}).request_stop();
+  const engine::LinkedTokenSource scrolling(_scrolling.get_token(), DestroyToken());
+  const engine::LinkedTokenSource linked(token, scrolling.Token());
+  Task<> scroll =
       DoVerticalScrollingToClosestElementDirection(scrollRect, _phraseLines[lineIndex], duration, 0, linked.Token());
-  co_await scrolling;
+  co_await engine::Quiet(std::move(scroll));
+  engine::ThrowIfCancelled(token);
 }
 
 }  // namespace game

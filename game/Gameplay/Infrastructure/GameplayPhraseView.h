@@ -10,6 +10,8 @@ namespace game {
 class GameplayPhraseView : public engine::Component {
  public:
   bool IsContentOverflowed() const;
+  // Another phrase begins at the top. Lines that it does not need take no room.
+  void BeginPhrase(int lineCount);
   // Puts a block at the end of its line. Lines are made as they are needed, so none may be left out.
   void AddPhraseBlock(BasePhraseBlockView& view, int lineIndex);
   // By no more than it takes to show the whole line. Ends at once where there is nothing to do.
@@ -29,6 +31,7 @@ class GameplayPhraseView : public engine::Component {
   engine::Asset<engine::SceneObject> phraseLinePrefab;
 
   std::vector<engine::Ref<engine::Rect>> _phraseLines;
+  engine::CancellationTokenSource _scrolling;
   engine::Container* _container = nullptr;
 };
 

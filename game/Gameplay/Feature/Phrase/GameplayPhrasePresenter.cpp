@@ -133,7 +133,7 @@ void GameplayPhrasePresenter::BuildPhrase() {
     if (block.view) block.view->Destroy();
   _cells.clear();
   _frames.clear();
-  for (const Ref<engine::Rect>& line : _view->PhraseLines()) line->Owner().SetActive(true);
+  _view->BeginPhrase(static_cast<int>(Phrase().lines.size()));
 
   int lineIndex = 0;
   for (const PhraseLineModel& line : Phrase().lines) {
@@ -272,34 +272,35 @@ Task<> GameplayPhrasePresenter::ShowIncorrectLetter(const PhraseLetterModel& let
   if (_session->State() != GameSessionState::LevelFailed) cell->SelectAsync(token).Forget();
 }
 
+// A wrong letter may stand there, unseen.
+const GameplayPhrasePresenter::Cell& GameplayPhrasePresenter::ShowOwnLetter(const PhraseLetterModel& letter) {
+  const Cell& cell = CellOf(letter);
+  cell->SetLetter(Capital(*letter.alphabetLetter, letter.letter));
+  return cell;
+}
+
 Task<> GameplayPhrasePresenter::CompletePhraseAsync(CancellationToken token) {
   std::vector<Task<>> completing;
   for (const PhraseLetterModel& letter : Phrase().letters)
     if (letter.state != PhraseLetterState::Completed)
-      completing.push_back(CellOf(letter)->CompleteLetterStateAsync(token));
+      completing.push_back(ShowOwnLetter(letter)->CompleteLetterStateAsync(token));
   co_await engine::WhenAll(std::move(completing));
 }
 
 // ---- Reactions
 
 Task<> GameplayPhrasePresenter::OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, CancellationToken token) {
-  const Cell& cell = CellOf(*action.letter);
-  cell->SetLetter(Capital(*action.letter->alphabetLetter, action.letter->letter));
-  return cell->OpenAsync(std::move(token));
+  return ShowOwnLetter(*action.letter)->OpenAsync(std::move(token));
 }
 
 Task<> GameplayPhrasePresenter::CompleteLettersAsync(CompletePhraseLetterAction action, CancellationToken token) {
-  std::vector<Cell> cells;
-  for (const PhraseLetterModel* const letter : action.phraseLetters) cells.push_back(CellOf(*letter));
   Task<> opening = OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction{action.lastOpenedPhraseLetter}, token);
   co_await opening;
   _multimediaController.PlaySound(AudioSoundParams::ValidationCorrect);
   _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
   std::vector<Task<>> completing;
-  for (size_t i = 0; i < cells.size(); ++i) {
-    cells[i]->SetLetter(Capital(*action.phraseLetters[i]->alphabetLetter, action.phraseLetters[i]->letter));
-    completing.push_back(cells[i]->CompleteLetterStateAsync(token));
-  }
+  for (const PhraseLetterModel* const letter : action.phraseLetters)
+    completing.push_back(ShowOwnLetter(*letter)->CompleteLetterStateAsync(token));
   co_await engine::WhenAll(std::move(completing));
 }
 

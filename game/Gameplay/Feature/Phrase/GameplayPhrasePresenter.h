@@ -66,6 +66,8 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
   void FramePartHints();
   void OnLetterClicked(const PhraseLetterModel& letter);
 
+  const Cell& ShowOwnLetter(const PhraseLetterModel& letter);
+
   // Marks the other letters with the code of a selected one, or takes the marks away.
   void HighlightSameCode(const PhraseLetterModel& selected, bool isOn);
   // Shows a letter that its blocker has freed, unless something else happened to it meanwhile.
