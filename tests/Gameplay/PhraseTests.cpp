@@ -1,4 +1,5 @@
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
+#include "game/Gameplay/Feature/Phrase/PhrasePartHintView.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
 #include "game/Gameplay/Infrastructure/LetterPhraseBlockView.h"
@@ -219,6 +220,116 @@ TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
   bed.Open(bed.Build(u"a_b_"));
   EXPECT_FALSE(bed.presenter->IsContentOverflowed());
   EXPECT_TRUE(isVisible(0));
+}
+
+struct PhraseBlockers : testing::Test, Phrase {
+  bool HasBlocker(int letter) { return static_cast<bool>(Cell(letter).BlockerView()); }
+};
+
+TEST_F(PhraseBlockers, LockersOpenAndLetTheirLettersGo) {
+  const auto level = Build(u"a_b_c_d_e_f_g_");
+  PutBlocker<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::SingleLocker, kBothSides, LockerSideState::None);
+  PutBlocker<LockerPhraseBlockModel>(*level, 4, PhraseBlockType::DoubleLocker, kBothSides, LockerSideState::None);
+  Open(level);
+  Type(u"a", 0);
+  Loop::Step();
+  EXPECT_EQ(lock.blocks, 1);  // the selection jumps onto the freed letter
+  Loop::RunFor(0.8);
+  EXPECT_EQ(lock.blocks, 0);
+  EXPECT_FALSE(HasBlocker(1));
+  EXPECT_TRUE(Is(1, "Selected"));
+  EXPECT_EQ(Played(), "unlock positive haptic8 ");
+
+  Type(u"bcd", 0.6);
+  EXPECT_TRUE(HasBlocker(4));
+  EXPECT_TRUE(Is(4, "BlockerHidden"));
+  Type(u"f", 1);
+  EXPECT_FALSE(HasBlocker(4));
+  EXPECT_TRUE(Is(4, "Unblock"));
+  EXPECT_EQ(log.Lines(), std::vector<std::string>());
+}
+
+TEST_F(PhraseBlockers, ALetterThatIsSolvedBeforeItsCounterHasGoneStaysSolved) {
+  const auto level = Build(u"a_b_c_d_");
+  PutBlocker<CountdownPhraseBlockModel>(*level, 2, PhraseBlockType::Countdown, 1);
+  Open(level);
+  Type(u"a", 0);
+  EXPECT_TRUE(HasBlocker(2));
+  Type(u"bc", 0.05);
+  Loop::RunFor(1);
+  EXPECT_FALSE(HasBlocker(2));
+  EXPECT_EQ(Read(), "ABC_");
+  EXPECT_EQ(lock.blocks, 0);
+}
+
+TEST_F(PhraseBlockers, CountersCountDownHoweverFastOneTypes) {
+  const auto level = Build(u"a_b_c_d_e_f_");
+  PutBlocker<CountdownPhraseBlockModel>(*level, 5, PhraseBlockType::Countdown, 4);
+  Open(level);
+  const auto shown = [this] {
+    return Cell(5).BlockerView()->Owner().Find("Dial/mainText")->Get<engine::Text>()->GetText();
+  };
+  EXPECT_EQ(shown(), "4");
+  Type(u"ab", 0.03);
+  Loop::RunFor(0.5);
+  EXPECT_EQ(shown(), "2");
+  Type(u"cd", 0.5);
+  EXPECT_FALSE(HasBlocker(5));
+  EXPECT_EQ(log.Lines(), std::vector<std::string>());
+}
+
+TEST_F(PhraseBlockers, ScratchCardsHideTheCodeUntilItIsSolved) {
+  LevelLocalizationConfig text;
+  text.scratchesAmount = 1;
+  Open(Build(u"a_a_", text, MechanicType::Scratch));
+  EXPECT_TRUE(HasBlocker(0));
+  EXPECT_FALSE(Cell(0).Owner().Find("codeText")->ActiveSelf());
+  Type(u"aa", 0.8);
+  EXPECT_FALSE(HasBlocker(0));
+  EXPECT_FALSE(HasBlocker(1));
+}
+
+// Only the picture's letters can be seen, and what lies on the others holds nothing up.
+TEST_F(PhraseBlockers, ThePictureStageShowsItsPartAlone) {
+  LevelLocalizationConfig text;
+  text.picture = PictureConfig{8, 9, "boat"};
+  const auto level = Build(u"abcdefg h_i_ jklmno_p_q_", text, MechanicType::Pictures);
+  ASSERT_TRUE(level->HasPicture());
+  PutBlocker<CountdownPhraseBlockModel>(*level, 15, PhraseBlockType::Countdown, 1);
+  session = Play(level, GameSessionType::Picture);
+  presenter->SetGameSession(session);
+  presenter->SetPicture(*level->picture);
+  Loop::Step();
+  EXPECT_EQ(Read(), "_________________");
+  EXPECT_TRUE(Cell(7).IsActive());
+  EXPECT_TRUE(Cell(8).IsActive());
+  EXPECT_FALSE(Cell(6).IsActive());
+  EXPECT_FALSE(Cell(9).IsActive());
+  Type(u"h", 0.5);
+  EXPECT_EQ(level->phrase.letters[15].state, PhraseLetterState::Hidden);
+  EXPECT_FALSE(HasBlocker(15));
+  presenter->SetGameSession(session);
+  Loop::Step();
+  EXPECT_TRUE(Cell(9).IsActive());
+}
+
+TEST_F(PhraseBlockers, FramesMarkTheHintedPartThatIsSelected) {
+  LevelLocalizationConfig text;
+  text.hints = {{0, 2, "one"}, {4, 6, "two"}};
+  Open(Build(u"a_b_c_ d_e_f_", text));
+  const auto isSelected = [this](int frame) {
+    return canvas->GetAllBelow<PhrasePartHintView>().at(frame)->Owner().Get<engine::Animator>()->IsState("Selected");
+  };
+  EXPECT_TRUE(isSelected(0));
+  Type(u"abc", 0.1);
+  Player::Shoot("phrase-hints-dissolving");
+  Loop::RunFor(1);
+  EXPECT_TRUE(isSelected(1));
+  Player::Shoot("phrase-hints");
+  session->ChangeCarriageIndexAsync(4, {}).Forget();
+  Loop::Step();
+  EXPECT_TRUE(isSelected(1));
+  EXPECT_EQ(log.Lines(), std::vector<std::string>());
 }
 
 }  // namespace

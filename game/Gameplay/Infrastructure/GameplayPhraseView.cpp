@@ -19,6 +19,12 @@ bool GameplayPhraseView::IsContentOverflowed() const {
   return scrollRect->Content()->Size().y > scrollRect->Viewport()->Size().y;
 }
 
+// A phrase that fits stands somewhat above the middle.
+void GameplayPhraseView::OnLayout() {
+  const float room = scrollRect->Viewport()->Size().y - scrollRect->Content()->Size().y;
+  if (room > 0) scrollRect->Content()->SetAnchoredPosition({0, -room / 3});
+}
+
 void GameplayPhraseView::BeginPhrase(int lineCount) {
   for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
   _scrolling.request_stop();

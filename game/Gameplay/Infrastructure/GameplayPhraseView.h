@@ -24,6 +24,7 @@ class GameplayPhraseView : public engine::Component {
 
   void Bind(engine::Fields& fields) override;
   void Inject(engine::Container& container) override { _container = &container; }
+  void OnLayout() override;
 
  private:
   engine::Ref<engine::Rect> phraseLinesContainer;
