@@ -4,8 +4,7 @@
 
 #include "engine/data/Files.h"
 #include "game/ControlsModule/Feature/ControlsService.h"
-#include "game/Core/Feature/SceneHelper.h"
-#include "game/Core/Infrastructure/GameObjectFactory.h"
+#include "game/LocalizationService/Feature/L12.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 
 namespace game {
@@ -28,24 +27,15 @@ struct Sounds final : IMultimediaController {
   std::string& played;
 };
 
-// The shipped texts in the language of the level.
-struct Texts final : IL12 {
-  explicit Texts(const std::string& language) : language(language) {
+// The shipped texts.
+struct Texts final : ILocalizationProvider {
+  Texts() {
     const std::string file = std::string(kContentFolder) + "/config/LocalizationCollection.json";
     for (const auto& row : nlohmann::json::parse(engine::Files::Read(file).value())) rows[row["id"]] = row;
   }
-  const engine::Culture* GetCurrentLanguageCulture() const override { return engine::Culture::Find(language); }
-  std::string CurrentLanguageID() const override { return language; }
-  std::optional<std::string> operator[](const std::string& id) const override { return rows.at(id).at(language); }
-  std::optional<std::string> Format(const std::string& id, const std::vector<std::string>&) const override {
-    return (*this)[id];
+  std::optional<std::string> GetLocalizationText(const std::string& language, const std::string& id) override {
+    return rows.at(id).at(language);
   }
-  std::optional<std::string> InLanguage(const std::string&, const std::string&) const override { return std::nullopt; }
-  bool TrySetLocalization(const std::string&) override { return false; }
-  std::vector<std::string> GetAllLanguages() const override { return {}; }
-  bool CultureExists(const std::string&) const override { return false; }
-  void SetLocalizationProvider(ILocalizationProvider&) override {}
-  const std::string& language;
   std::map<std::string, nlohmann::json> rows;
 };
 
@@ -54,11 +44,11 @@ struct Texts final : IL12 {
 PanelTestBed::PanelTestBed(float height) {
   engine::Player::Open({1080, height});
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
-  container.Bind<IL12>().ToInstance(std::make_shared<Texts>(language));
+  container.Bind<IL12>().To<L12>().AsSingle();
+  container.Bind<ILocalizationProvider>().To<Texts>().AsSingle();
+  container.Resolve<IL12>().SetLocalizationProvider(container.Resolve<ILocalizationProvider>());
   container.Install<NavigationModuleGlobalInstaller>();
   dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
-  container.Bind<ISceneHelper>().To<SceneHelper>().AsSingle();
-  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
 }
 
 PanelTestBed::~PanelTestBed() {
