@@ -4,6 +4,8 @@
 
 #include "engine/data/Files.h"
 #include "game/ControlsModule/Feature/ControlsService.h"
+#include "game/Core/Feature/SceneHelper.h"
+#include "game/Core/Infrastructure/GameObjectFactory.h"
 #include "game/LocalizationService/Feature/L12.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 
@@ -49,6 +51,8 @@ PanelTestBed::PanelTestBed(float height) {
   container.Resolve<IL12>().SetLocalizationProvider(container.Resolve<ILocalizationProvider>());
   container.Install<NavigationModuleGlobalInstaller>();
   dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
+  container.Bind<ISceneHelper>().To<SceneHelper>().AsSingle();
+  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
 }
 
 PanelTestBed::~PanelTestBed() {

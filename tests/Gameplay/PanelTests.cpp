@@ -1,5 +1,7 @@
 #include "engine/scene/Canvas.h"
+#include "game/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/Gameplay/Feature/Panels/GameplayMistakesView.h"
+#include "game/Gameplay/Feature/Panels/GameplayPictureView.h"
 #include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelView.h"
 #include "game/Gameplay/Feature/Panels/GameplayTopPanelView.h"
 #include "game/Gameplay/Infrastructure/GameplayControls.h"
@@ -220,6 +222,16 @@ TEST(TopPanel, APaperWithoutAPlaceIsNotShown) {
   EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
 }
 
+TEST(TopPanel, ABannerExplainsThePartOfThePhraseThatIsSelected) {
+  TopPanel bed;
+  LevelLocalizationConfig texts = TopPanel::Texts();
+  texts.hints = {{0, 3, "It grows where somebody once dropped it, and nobody ever asks it why"}};
+  bed.Open(bed.Build(u"s_eed a_nd tree", texts));
+  Player::Shoot("top-panel-hint");
+  EXPECT_EQ(Player::Find("phrasePartHintView/hintText").Get<engine::Text>()->GetText(), texts.hints[0].hint);
+  EXPECT_EQ(Player::Find("phrasePartHintView").Get<engine::CanvasGroup>()->Alpha(), 1);
+}
+
 // Notes the level that it is opened with.
 struct Settings final : NavigationRoutePresenter {
   engine::Task<> AfterInit() override {
@@ -240,6 +252,55 @@ TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   EXPECT_EQ(std::exchange(Settings::level, nullptr), bed.session->Level());
   EXPECT_EQ(bed.Played(), "button haptic0 ");
 }
+
+struct NoLock final : IScreenLockController {
+  void Initialize(IInputBlockable&) override {}
+  void RequestBlockInput() override {}
+  void RequestUnblockInput() override {}
+};
+
+class PicturePanel : public testing::TestWithParam<int> {};
+
+TEST_P(PicturePanel, ShowsThePictureWithItsWordUntilTheWholePhraseFollows) {
+  PanelTestBed bed(static_cast<float>(GetParam()));
+  NoLock lock;
+  const auto presenter = bed.Make<IGameplayPicturePresenter>();
+  GameplayPictureView& view = bed.Show<GameplayPictureView>("<Template key='Gameplay/Picture'/>");
+  presenter->Initialize(view, lock);
+  EXPECT_FALSE(view.IsActive());
+
+  LevelLocalizationConfig texts;
+  texts.picture = PictureConfig{4, 13, "lighthouse"};
+  const auto session =
+      bed.Play(bed.Build(u"The l_i_g_h_t_h_o_u_s_e never l_eaves h_ome.", texts, MechanicType::Pictures),
+               GameSessionType::Picture);
+  ASSERT_TRUE(session->Level()->HasPicture());
+  presenter->SetGameSession(session);
+  presenter->PhrasePresenter()->SetGameSession(session);
+  presenter->PhrasePresenter()->SetPicture(*session->Level()->picture);
+  presenter->PhrasePresenter()->SelectLetter(session->Level()->phrase.carriageIndex, false);
+  Loop::RunFor(0.5);
+  Player::Shoot("picture-stage-1080x" + std::to_string(GetParam()));
+
+  const engine::Task<> win = presenter->PlayWinAnimationAsync({});
+  Loop::RunFor(0.2);
+  EXPECT_FALSE(win.IsFinished());
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(win.IsFinished());
+  const engine::Task<> transition = presenter->PlayPictureTransitionAnimationStateAsync({});
+  EXPECT_FALSE(engine::SceneTree::At(engine::Screen::Size() / 2).empty());
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(transition.IsFinished());
+  EXPECT_TRUE(engine::SceneTree::At(engine::Screen::Size() / 2).empty()) << "the phrase below can't be tapped";
+
+  presenter->Restart();
+  EXPECT_FALSE(view.IsActive());
+  presenter->SetGameSession(session);
+  Loop::Step();
+  EXPECT_TRUE(Player::Find("pictureImage").ActiveInHierarchy());
+  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+}
+INSTANTIATE_TEST_SUITE_P(Phones, PicturePanel, testing::Values(1920, 2340));
 
 }  // namespace
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "content/GameplaySettings.pb.h"
 #include "game/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
 #include "game/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
+#include "game/Gameplay/Feature/Panels/GameplayPicturePresenter.h"
 #include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelPresenter.h"
 #include "game/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
 #include "game/Gameplay/Feature/Phrase/GameplayPhrasePartHintPresenter.h"
@@ -47,6 +48,7 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplayMistakesPresenter>().To<GameplayMistakesPresenter>().AsTransient();
   container.Bind<IGameplayTopPanelPresenter>().To<GameplayTopPanelPresenter>().AsTransient();
   container.Bind<IGameplaySkipLevelPanelPresenter>().To<GameplaySkipLevelPanelPresenter>().AsTransient();
+  container.Bind<IGameplayPicturePresenter>().To<GameplayPicturePresenter>().AsTransient();
   container.Bind<GameplayCornerPaperPresenter>();
   container.Bind<GameplayQuoteHintPresenter>();
   container.Bind<IGameplayPhrasePresenter>().To<GameplayPhrasePresenter>().AsTransient();

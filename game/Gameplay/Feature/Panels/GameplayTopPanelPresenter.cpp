@@ -9,6 +9,7 @@ void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
   _view = view;
   if (view.localizationTextComponent) view.localizationTextComponent->Localize(_l12);
   if (view.quoteHintView) _quoteHint->Initialize(*view.quoteHintView);
+  if (view.phrasePartHintView) _phrasePartHint->Initialize(*view.phrasePartHintView);
   if (view.gameplayCornerPaperView) _cornerPaper->Initialize(*view.gameplayCornerPaperView);
   _settingsClicked = view.SettingsButtonClicked().Subscribe([this] {
     _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
@@ -20,6 +21,7 @@ void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
 void GameplayTopPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
   _gameSession = std::move(gameSession);
   if (_view->quoteHintView) _quoteHint->SetGameSession(_gameSession);
+  if (_view->phrasePartHintView) _phrasePartHint->SetGameSession(_gameSession);
   if (_view->gameplayCornerPaperView) _cornerPaper->SetGameSession(_gameSession);
 }
 
@@ -28,13 +30,10 @@ void GameplayTopPanelPresenter::OpenSettings() {
       .Forget();
 }
 
-void GameplayTopPanelPresenter::ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel>) {}
-
-engine::Vector2 GameplayTopPanelPresenter::GetPhrasePartHintPosition() { return {}; }
-
 void GameplayTopPanelPresenter::Dispose() {
   _settingsClicked = {};
   _quoteHint->Dispose();
+  _phrasePartHint->Dispose();
   _cornerPaper->Dispose();
 }
 

@@ -12,11 +12,13 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
  public:
   GameplayTopPanelPresenter(INavigation& navigation, std::shared_ptr<GameplayQuoteHintPresenter> quoteHint, IL12& l12,
                             IMultimediaController& multimediaController,
+                            std::shared_ptr<IGameplayPhrasePartHintPresenter> phrasePartHint,
                             std::shared_ptr<GameplayCornerPaperPresenter> cornerPaper)
       : _navigation(navigation),
         _quoteHint(std::move(quoteHint)),
         _l12(l12),
         _multimediaController(multimediaController),
+        _phrasePartHint(std::move(phrasePartHint)),
         _cornerPaper(std::move(cornerPaper)) {}
 
   void Initialize(GameplayTopPanelView& view) override;
@@ -25,8 +27,10 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
   engine::Task<std::string> WaitTooltipQuoteButtonClick(engine::CancellationToken token) override {
     return _quoteHint->WaitTooltipQuoteButtonClick(std::move(token));
   }
-  void ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel> hint) override;
-  engine::Vector2 GetPhrasePartHintPosition() override;
+  void ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel> hint) override {
+    _phrasePartHint->ShowHint(std::move(hint));
+  }
+  engine::Vector2 GetPhrasePartHintPosition() override { return _phrasePartHint->GetHintPosition(); }
   void Dispose() override;
 
  protected:
@@ -38,6 +42,7 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
   const std::shared_ptr<GameplayQuoteHintPresenter> _quoteHint;
   IL12& _l12;
   IMultimediaController& _multimediaController;
+  const std::shared_ptr<IGameplayPhrasePartHintPresenter> _phrasePartHint;
   const std::shared_ptr<GameplayCornerPaperPresenter> _cornerPaper;
   engine::Ref<GameplayTopPanelView> _view;
   std::shared_ptr<IGameSession> _gameSession;

@@ -8,7 +8,8 @@ static const engine::ComponentClass<GameplayTopPanelView> registered;
 
 void GameplayTopPanelView::Bind(engine::Fields& fields) {
   fields("settingsBtn", settingsBtn).Optional("localizationTextComponent", localizationTextComponent);
-  fields.Optional("quoteHintView", quoteHintView).Optional("gameplayCornerPaperView", gameplayCornerPaperView);
+  fields.Optional("quoteHintView", quoteHintView).Optional("phrasePartHintView", phrasePartHintView);
+  fields.Optional("gameplayCornerPaperView", gameplayCornerPaperView);
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "game/GameCommon/Infrastructure/LocalizationTextComponent.h"
 #include "game/Gameplay/Feature/Panels/GameplayCornerPaperView.h"
 #include "game/Gameplay/Feature/Panels/GameplayQuoteHintView.h"
+#include "game/Gameplay/Feature/Phrase/GameplayPhrasePartHintView.h"
 
 namespace game {
 
@@ -14,6 +15,7 @@ class GameplayTopPanelView final : public engine::Component {
   void Bind(engine::Fields& fields) override;
 
   engine::Ref<GameplayQuoteHintView> quoteHintView;
+  engine::Ref<GameplayPhrasePartHintView> phrasePartHintView;
   engine::Ref<GameplayCornerPaperView> gameplayCornerPaperView;
   engine::Ref<LocalizationTextComponent> localizationTextComponent;
 
