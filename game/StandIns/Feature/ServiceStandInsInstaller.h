@@ -7,8 +7,6 @@ namespace game {
 // Binds what stands in for the backend, the player's profile and the outside services, in the project's container.
 struct ServiceStandInsInstaller {
   void InstallBindings(engine::Container& project) const {
-    project.Bind<IServerDateTimeProvider>().To<stand_ins::ServerClock>().AsSingle();
-    project.Bind<IZephraneAuthManager>().To<stand_ins::Login>().AsSingle();
     project.Bind<IUserProfile, IUserIdProvider>().To<stand_ins::Profile>().AsSingle();
     project.Bind<IStoryEventService>().To<stand_ins::NoEvent<IStoryEventService>>().AsSingle();
     project.Bind<IHolidayStoryEventService>().To<stand_ins::NoEvent<IHolidayStoryEventService>>().AsSingle();

@@ -13,27 +13,6 @@
 // The player and the backend, as if there were none but this run of the program.
 namespace game::stand_ins {
 
-struct ServerClock final : IServerDateTimeProvider {
-  DateTime UtcNow() override { return engine::Clock::UtcNow(); }
-  DateTime LocalNow() override { return AsDateTime(engine::Clock::LocalNow()); }
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
-    return engine::CompletedTask(UtcNow());
-  }
-  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
-  void SetServerTime(DateTime) override {}
-};
-
-struct Login final : IZephraneAuthManager {
-  bool IsAuthorized() const override { return false; }
-  bool IsNewlyCreatedUser() const override { return false; }
-  std::string UserId() const override { return ""; }
-  DateTime UserCreationDate() const override { return {}; }
-  const LoginBundle& Includes() const override { return LoginBundle::default_instance(); }
-  void Initialize() override {}
-  engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(false); }
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
-};
-
 struct Profile final : IUserProfile, IUserIdProvider {
   bool Inited() const override { return true; }
   std::string UserId() const override { return ""; }

@@ -14,7 +14,7 @@ class IServerDateTimeProvider {
   virtual DateTime LocalNow() = 0;
   // Asks the server for its time.
   virtual engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token = {}) = 0;
-  // Corrects the clock by the server's; false when that is under way already.
+  // Corrects the clock by the server's. A call while that is under way ends with it.
   virtual engine::Task<bool> Sync(engine::CancellationToken token = {}) = 0;
   virtual void SetServerTime(DateTime serverDateTime) = 0;
 };

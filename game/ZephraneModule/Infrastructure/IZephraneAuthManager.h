@@ -2,6 +2,7 @@
 
 #include "engine/core/Task.h"
 #include "game/Helpers/Infrastructure/DateTime.h"
+#include "game/ZephraneModule/Infrastructure/Wire.h"
 #include "zephrane/protocol/functional/auth/v1/auth_service.pb.h"
 
 namespace game {
@@ -9,7 +10,7 @@ namespace game {
 // Logs the player in to the backend, and keeps what the last login brought along.
 class IZephraneAuthManager {
  public:
-  using LoginBundle = zephrane::protocol::functional::auth::v1::Includes;
+  using LoginBundle = wire::auth::v1::Includes;
 
   virtual ~IZephraneAuthManager() = default;
   engine::Event<std::exception_ptr> OnLoginFailed;
