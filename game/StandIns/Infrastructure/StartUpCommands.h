@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/core/Waits.h"
 #include "engine/data/Log.h"
 #include "game/CommandsCommon/Infrastructure/ICommand.h"
+#include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
 // Steps of the start-up that are still to come: each logs its name and ends. Whoever writes the real one deletes its
 // line here and includes his header in InitializeCommandInstaller.cpp, where the order of all steps stands.
@@ -16,7 +18,6 @@ namespace game {
   };
 
 // Backend, inventory and profile
-STAND_IN_COMMAND(ZephraneInitializeCommand)
 STAND_IN_COMMAND(InitializeInventoryCommand)
 STAND_IN_COMMAND(UpdateAttributionInfoCommand)
 STAND_IN_COMMAND(ServerNotificationCommand)
@@ -45,5 +46,19 @@ STAND_IN_COMMAND(StarLevelsInitializeCommand)
 STAND_IN_COMMAND(AssetBundlesInitializeCommand)
 
 #undef STAND_IN_COMMAND
+
+// Logs in, without a word to the player where that takes long.
+class ZephraneInitializeCommand final : public engine::Object, public ICommand {
+ public:
+  explicit ZephraneInitializeCommand(IZephraneAuthManager& authManager) : _authManager(authManager) {}
+  engine::Task<> ExecuteAsync(engine::CancellationToken token) override {
+    _authManager.Initialize();
+    _authManager.AuthenticateAsync().Forget();
+    co_await engine::Until([this] { return _authManager.IsAuthorized(); }, std::move(token));
+  }
+
+ private:
+  IZephraneAuthManager& _authManager;
+};
 
 }  // namespace game

@@ -9,10 +9,10 @@
 #include "game/ZephraneModule/Feature/RequestTimeTracker.h"
 #include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
-#include "game/ZephraneModule/Feature/ZephraneLogger.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
 #include "game/ZephraneModule/Infrastructure/RpcException.h"
 #include "game/ZephraneModule/Infrastructure/ZephraneConstants.h"
+#include "game/ZephraneModule/Infrastructure/ZephraneLogger.h"
 
 namespace game {
 namespace {
