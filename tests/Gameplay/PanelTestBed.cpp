@@ -7,27 +7,9 @@
 #include "game/Core/Feature/SceneHelper.h"
 #include "game/Core/Infrastructure/GameObjectFactory.h"
 #include "game/LocalizationService/Feature/L12.h"
-#include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 
 namespace game {
 namespace {
-
-struct Sounds final : IMultimediaController {
-  explicit Sounds(std::string& played) : played(played) {}
-  void PlayMusic(MusicContext, float, float) override {}
-  void StopMusic(MusicContext, float) override {}
-  void LowerVolume(float, float) override {}
-  void RestoreVolume(float, float) override {}
-  AudioSourceWrapper PlaySound(const std::string& name, float) override {
-    played += name.substr(name.find_last_of("_-") + 1) + " ";
-    return {};
-  }
-  AudioSourceWrapper PlayRemoteSound(const std::string&, const std::string&, float) override { return {}; }
-  void PlayHapticFeedback(VibrationPattern pattern) override {
-    played += "haptic" + std::to_string(static_cast<int>(pattern)) + " ";
-  }
-  std::string& played;
-};
 
 // The shipped texts.
 struct Texts final : ILocalizationProvider {
@@ -45,11 +27,9 @@ struct Texts final : ILocalizationProvider {
 
 PanelTestBed::PanelTestBed(float height) {
   engine::Player::Open({1080, height});
-  container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IL12>().To<L12>().AsSingle();
   container.Bind<ILocalizationProvider>().To<Texts>().AsSingle();
   container.Resolve<IL12>().SetLocalizationProvider(container.Resolve<ILocalizationProvider>());
-  container.Install<NavigationModuleGlobalInstaller>();
   dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
   container.Bind<ISceneHelper>().To<SceneHelper>().AsSingle();
   container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();

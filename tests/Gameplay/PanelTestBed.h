@@ -2,7 +2,6 @@
 
 #include "engine/data/Log.h"
 #include "engine/templates/Template.h"
-#include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/LocalizationService/Infrastructure/IL12.h"
 #include "tests/LevelsModule/LevelsTestBed.h"
 #include "tests/Player.h"
@@ -26,10 +25,7 @@ struct PanelTestBed : LevelsTestBed {
     return Module().ResolveShared<Presenter>();
   }
   engine::Container& Module() { return container.Resolve<engine::Container>("Gameplay"); }
-  // What was heard and felt since the last call, without folders.
-  std::string Played() { return std::exchange(played, {}); }
 
-  std::string played;
   engine::Ref<engine::SceneObject> canvas;
   engine::LogCapture log;
 };

@@ -244,7 +244,8 @@ struct Settings final : NavigationRoutePresenter {
 TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   TopPanel bed;
   bed.container.Bind<Settings>();
-  BindRoute<Settings>(bed.container, NavigationRoutes::GameplaySettingsPopup,
+  BindRoute<Settings>(bed.container.Resolve<engine::Container>("Navigation subcontainer"),
+                      NavigationRoutes::GameplaySettingsPopup,
                       [&](engine::Container&) -> engine::Container& { return bed.container; });
   bed.Open(bed.Build(u"a_ seed"));
   Player::Click("settingsBtn");

@@ -8,8 +8,10 @@
 #include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/GameCommon/Feature/GlobalStateManager.h"
+#include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/StandIns/Feature/Journey.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
@@ -48,22 +50,21 @@ struct TestSettings final : IUserProfileSettings {
   const std::string& language;
 };
 
-// Stands where the screen would; nobody plays it here.
-struct NoPresenter final : IGameSessionPresenter {
-  void Initialize(GameplayPopupView&, LevelType, std::shared_ptr<IGameSession>,
-                  std::shared_ptr<IGameplayContext>) override {}
-  bool CanExecute() const override { return false; }
-  engine::Task<> OnBeforeExecuteAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<GameSessionResult> ExecuteAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(GameSessionResult::Failed);
+struct Sounds final : IMultimediaController {
+  explicit Sounds(std::string& played) : played(played) {}
+  void PlayMusic(MusicContext, float, float) override {}
+  void StopMusic(MusicContext, float) override {}
+  void LowerVolume(float, float) override {}
+  void RestoreVolume(float, float) override {}
+  AudioSourceWrapper PlaySound(const std::string& name, float) override {
+    played += name.substr(name.find_last_of("_-") + 1) + " ";
+    return {};
   }
-  engine::Task<> PlayCompleteAnimationAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel>,
-                                                    engine::CancellationToken) override {
-    return engine::CompletedTask();
+  AudioSourceWrapper PlayRemoteSound(const std::string&, const std::string&, float) override { return {}; }
+  void PlayHapticFeedback(VibrationPattern pattern) override {
+    played += "haptic" + std::to_string(static_cast<int>(pattern)) + " ";
   }
-  void Dispose() override {}
-  const std::any& FindPresenter(std::type_index) const override { throw std::logic_error("no panels"); }
+  std::string& played;
 };
 
 struct CountingLevelManager final : stand_ins::LevelManager {
@@ -92,6 +93,7 @@ LevelsTestBed::LevelsTestBed()
 
   container.Bind<ILogService, ICrashlyticsManager>().ToInstance(std::make_shared<TestLog>(errors));
   container.Bind<IUserProfileSettings>().ToInstance(std::make_shared<TestSettings>(language));
+  container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();
   container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
 #define BIND_SETTINGS(Name) container.Bind<Name>().AsSingle();
@@ -102,8 +104,7 @@ LevelsTestBed::LevelsTestBed()
   container.Install<EncryptionModuleGlobalInstaller>();
   container.Install<LevelsModuleGlobalInstaller>();
   container.Install<GameplayGlobalInstaller>();
-  for (const GameSessionType type : {GameSessionType::Default, GameSessionType::Picture})
-    container.Bind<IGameSessionPresenter>().WithId(type).To<NoPresenter>().AsTransient();
+  container.Install<NavigationModuleGlobalInstaller>();
 
   SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
                   "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");

@@ -37,9 +37,12 @@ struct LevelsTestBed {
   std::shared_ptr<IGameSession> Play(std::shared_ptr<LevelModel> level,
                                      GameSessionType type = GameSessionType::Default);
   std::vector<std::string> Fired() { return std::exchange(fired, {}); }
+  // What was heard and felt since the last call, without folders.
+  std::string Played() { return std::exchange(played, {}); }
 
   std::vector<std::string> errors;
   std::vector<std::string> fired;
+  std::string played;
   int saves = 0;  // since SaveNothing
   // While it is set, reactions wait for it.
   std::optional<engine::CompletionSource<>> animation;

@@ -2,15 +2,20 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/Gameplay/Feature/Phrase/BlockerViewFactory.h"
 #include "game/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
 #include "game/Gameplay/Feature/Phrase/PhrasePartHintFactory.h"
 #include "game/Gameplay/Feature/Phrase/TextPhraseBlockFactory.h"
+#include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
+#include "game/Gameplay/Feature/Screen/GameplayPresenter.h"
 #include "game/Gameplay/Feature/Services/GameStateProcessors.h"
 #include "game/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
 
 namespace game {
 namespace {
@@ -44,10 +49,24 @@ void BindPhraseFactories(engine::Container& project) {
 
 void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
   GlobalInstallerBase::InstallBindings(project);
+  const auto module = SubContainerInstanceGetter();
+  BindRoute<GameplayPopupPresenter>(project, NavigationRoutes::GameplayPopup, module);
+  BindRoute<GameplayPresenter>(project, NavigationRoutes::GameplayScene, module);
+  BindRoute<DailyChallengeGameplayPresenter>(project, NavigationRoutes::DailyChallengeGameplayScene, module);
+  BindRoute<StoryEventGameplayPresenter>(project, NavigationRoutes::StoryEventGameplayScene, module);
+  BindRoute<HolidayStoryEventGameplayPresenter>(project, NavigationRoutes::HolidayStoryEventGameplayScene, module);
+
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()
       .BindAsAsync();
+  CreateSceneTransitionTo(project, NavigationRoutes::GameplayScene)
+      .WithSceneName(SceneConstants::GameplayScene)
+      .WithSceneGameState(GameState::Gameplay)
+      .WithSceneGameMode(GameMode::Standard)
+      .WithCompositeCommandId("GamePlayCompositeCommand")
+      .Bind();
   BindPhraseFactories(project);
+
   BindFromResolveGetter<GameplaySettingModel>(project).AsSingle();
   BindFromResolveGetter<IActionReactor>(project).AsTransient();
   BindFromResolveGetter<IGameplayProvider>(project).AsSingle();

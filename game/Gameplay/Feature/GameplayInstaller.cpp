@@ -17,6 +17,12 @@
 #include "game/Gameplay/Feature/Rules/PhraseHintMistakeAction.h"
 #include "game/Gameplay/Feature/Rules/ScratchCorrectMoveAction.h"
 #include "game/Gameplay/Feature/Rules/TrackHintUsedAction.h"
+#include "game/Gameplay/Feature/Screen/DefaultGameSessionPresenter.h"
+#include "game/Gameplay/Feature/Screen/GameplayContext.h"
+#include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
+#include "game/Gameplay/Feature/Screen/GameplayPresenter.h"
+#include "game/Gameplay/Feature/Screen/PictureGameSessionPresenter.h"
+#include "game/Gameplay/Feature/Screen/WinPopupRouteResolver.h"
 #include "game/Gameplay/Feature/Services/GameplayManager.h"
 #include "game/Gameplay/Feature/Services/GameplayProvider.h"
 #include "game/Gameplay/Feature/Services/RestartLevelService.h"
@@ -31,9 +37,10 @@
 namespace game {
 namespace {
 
-// Each request makes a new session of the class, with the presenter that is bound under the same type.
-template <class Session>
+// Each request makes a new session with its presenter.
+template <class Session, class Presenter>
 void BindGameSession(engine::Container& container, GameSessionType type, const ControlsMode* controlsMode) {
+  container.Bind<IGameSessionPresenter>().WithId(type).template To<Presenter>().AsTransient();
   container.Bind<GameSessionModel>().WithId(type).ToFactory([type, controlsMode](engine::Container& requester) {
     return std::make_shared<GameSessionModel>(requester.Resolve<IControlsService>(),
                                               requester.ResolveShared<IGameSessionPresenter>(type),
@@ -44,6 +51,12 @@ void BindGameSession(engine::Container& container, GameSessionType type, const C
 }  // namespace
 
 void GameplayInstaller::InstallBindings(engine::Container& container) const {
+  container.Bind<GameplayPopupPresenter>().AsTransient();
+  container.Bind<GameplayPresenter>().AsTransient();
+  container.Bind<DailyChallengeGameplayPresenter>().AsTransient();
+  container.Bind<StoryEventGameplayPresenter>().AsTransient();
+  container.Bind<HolidayStoryEventGameplayPresenter>().AsTransient();
+
   container.Bind<IGameplayKeyboardPresenter>().To<GameplayKeyboardPresenter>().AsTransient();
   container.Bind<IGameplayMistakesPresenter>().To<GameplayMistakesPresenter>().AsTransient();
   container.Bind<IGameplayTopPanelPresenter>().To<GameplayTopPanelPresenter>().AsTransient();
@@ -55,13 +68,16 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplayPhrasePartHintPresenter>().To<GameplayPhrasePartHintPresenter>().AsTransient();
 
   container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
+  container.Bind<IGameplayContext>().To<GameplayContext>().AsTransient();
 
   container.Bind<ITutorialGameSession>().To<TutorialGameSession>().AsTransient();
   container.Bind<IGameSessionFactory>().To<GameSessionFactory>().AsSingle();
-  BindGameSession<GameSession>(container, GameSessionType::Default, nullptr);
-  BindGameSession<PictureGameSession>(container, GameSessionType::Picture, &GameplayControlsModes::PictureMode);
+  BindGameSession<GameSession, DefaultGameSessionPresenter>(container, GameSessionType::Default, nullptr);
+  BindGameSession<PictureGameSession, PictureGameSessionPresenter>(container, GameSessionType::Picture,
+                                                                   &GameplayControlsModes::PictureMode);
 
   container.Bind<IGameplayManager>().To<GameplayManager>().AsSingle();
+  container.Bind<IWinPopupRouteResolver>().To<WinPopupRouteResolver>().AsSingle();
   container.Bind<IGameplayProvider>().To<GameplayProvider>().AsSingle();
   container.Bind<IRestartLevelService>().To<RestartLevelService>().AsSingle();
   container.Bind<IActionReactor>().To<ActionReactor>().AsTransient();

@@ -145,4 +145,6 @@ std::optional<Route> Navigation::GetCurrentWindow() const {
   return std::nullopt;
 }
 
+void Navigation::Dispose() { const Screens ending[] = {std::exchange(_spawned, {}), std::exchange(_history, {})}; }
+
 }  // namespace game

@@ -6,7 +6,7 @@
 namespace game {
 
 // Keeps the presenters that are there and the history of those that have opened.
-class Navigation final : public engine::Object, public INavigation {
+class Navigation final : public engine::Object, public INavigation, public engine::IDisposable {
  public:
   explicit Navigation(engine::Container& container) : _container(container) {}
 
@@ -21,6 +21,8 @@ class Navigation final : public engine::Object, public INavigation {
   void Closed(INavigationRoutePresenter& presenter, std::any response) override;
   bool TryToClose(const Route& route) override;
   bool TryToClose(IMultiInstancePresenter* presenter) override;
+  // Lets go of all screens while the services that they use are still there.
+  void Dispose() override;
 
  private:
   // One opening of one route.

@@ -7,14 +7,16 @@
 namespace game {
 
 struct NavigationModuleInstaller {
-  void InstallBindings(engine::Container& module) const { module.Bind<INavigation>().To<Navigation>().AsCached(); }
+  void InstallBindings(engine::Container& module) const {
+    module.Bind<INavigation, engine::IDisposable>().To<Navigation>().AsCached();
+  }
 };
 
 class NavigationModuleGlobalInstaller final : public GlobalInstallerBase<NavigationModuleInstaller> {
  public:
   void InstallBindings(engine::Container& project) override {
     GlobalInstallerBase::InstallBindings(project);
-    BindFromResolveGetter<INavigation>(project).AsSingle();
+    BindFromResolveGetter<INavigation, engine::IDisposable>(project).AsSingle();
     project.Bind<IPopupsViewsSpawner>().To<PopupsViewsSpawner>().AsCached();
   }
 

@@ -4,6 +4,7 @@
 #include "game/StandIns/Feature/Journey.h"
 #include "game/StandIns/Feature/Lobby.h"
 #include "game/StandIns/Feature/OutsideServices.h"
+#include "game/StandIns/Feature/PlayInstaller.h"
 
 namespace game {
 
@@ -20,6 +21,7 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>().AsSingle();
   project.Bind<ITutorialManager>().To<stand_ins::Tutorials>().AsSingle();
   project.Install<stand_ins::LobbyInstaller>();
+  project.Install<stand_ins::PlayInstaller>();
   project.Bind<IBoosterProcessor>().To<stand_ins::Boosters>().AsSingle();
   project.Bind<IGameplayCheatProcessor>().To<stand_ins::Cheats>().AsSingle();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
