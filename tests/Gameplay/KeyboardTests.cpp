@@ -2,7 +2,6 @@
 #include "engine/draw/Looks.h"
 #include "game/Gameplay/Infrastructure/GameplayKeyboardView.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
-#include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "tests/Gameplay/PanelTestBed.h"
 
 namespace game {
@@ -15,15 +14,6 @@ using engine::Player;
 struct Keyboard : PanelTestBed {
   explicit Keyboard(float height = 1920) : PanelTestBed(height) {
     presenter->Initialize(Show<GameplayKeyboardView>("<Template key='Gameplay/Keyboard'/>"));
-  }
-  // Every second character of the phrase is to be solved.
-  void Open(const std::string& languageCode, const std::u16string& phrase, LevelType levelType = LevelType::Basic) {
-    language = languageCode;
-    LevelLocalizationConfig config;
-    config.quoteShort = phrase;
-    for (size_t i = 0; i < phrase.size(); i += 2) config.cipherIndices.push_back(static_cast<int>(i));
-    Open(container.Resolve<ILevelService>().CreateLevel(1, "test", languageCode, false, config, CipherType::Numbers,
-                                                        levelType, MechanicType::None));
   }
   void Open(std::shared_ptr<LevelModel> level) {
     session = Play(std::move(level));
@@ -55,9 +45,11 @@ struct Keyboard : PanelTestBed {
 };
 
 const std::pair<const char*, std::u16string> kPhrases[] = {
-    {"en", u"Slow tea, fast friends"}, {"en-gb", u"Slow tea, fast friends"}, {"de", u"Schöne Wege sind lang"},
-    {"es", u"El mañana pide calma"},   {"fr", u"Le thé attend son ami"},     {"it", u"Ogni sasso fu monte"},
-    {"pt", u"A maçã cai sem pressa"},  {"tr", u"Işık küçük, iz büyük"},      {"uk", u"Щедрий їжак іде поволі"},
+    {"en", u"S_lo_w te_a, f_as_t fr_ie_nd_s"},   {"en-gb", u"S_lo_w te_a, f_as_t fr_ie_nd_s"},
+    {"de", u"S_ch_ön_e We_ge_ s_in_d la_ng_"},   {"es", u"E_l ma_ña_na_ p_id_e ca_lm_a"},
+    {"fr", u"L_e th_é at_te_nd_ s_on_ a_mi_"},   {"it", u"O_gn_i sa_ss_o fu_ m_on_te_"},
+    {"pt", u"A_ m_aç_ã ca_i se_m pr_es_sa_"},    {"tr", u"I_şı_k kü_çü_k, i_z bü_yü_k"},
+    {"uk", u"Щ_ед_ри_й їж_ак_ і_де_ п_ов_ол_і"},
 };
 
 class KeyboardPictures : public testing::TestWithParam<int> {};
@@ -67,7 +59,8 @@ TEST_P(KeyboardPictures, FitsEveryAlphabet) {
   for (const auto& [language, phrase] : kPhrases) {
     Keyboard bed(static_cast<float>(height));
     bed.SetSettings(R"({"keyboardArrowsEnable": 1})");
-    bed.Open(language, phrase);
+    bed.language = language;
+    bed.Open(bed.Build(phrase));
     Loop::RunFor(0.5);
     Player::Shoot(std::string("keyboard-") + language + "-1080x" + std::to_string(height));
     const engine::Area screen{{0, 0}, engine::Screen::Size()};
@@ -80,7 +73,8 @@ INSTANTIATE_TEST_SUITE_P(Phones, KeyboardPictures, testing::Values(1920, 2340));
 
 TEST(Keyboard, ATapShowsAtOnceAndTypesTheLetterOfTheAlphabet) {
   Keyboard bed;
-  bed.Open("tr", u"Iyi bir iz");
+  bed.language = "tr";
+  bed.Open(bed.Build(u"I_yi_ b_ir_ i_z"));
   EXPECT_EQ(bed.Key(u'i').Owner().Find("letterText")->Get<engine::Text>()->GetText(), "İ");
   const engine::Task<char16_t> old = bed.presenter->WaitForKey({});
   engine::Task<char16_t> key = bed.presenter->WaitForKey({});
@@ -109,7 +103,7 @@ TEST(Keyboard, KeysShowHowFarTheirLettersAreSolved) {
       {LevelType::Basic, "key-off"}, {LevelType::Star, "key-off-star"}, {LevelType::DailyChallenge, "key-off-daily"}};
   for (const auto& [levelType, off] : cases) {
     Keyboard bed;
-    bed.Open("en", u"e_e_a_c", levelType);
+    bed.Open(bed.Build(u"e_e_a_c_", {}, MechanicType::None, levelType));
     EXPECT_EQ(bed.Look(u'e'), "key");
     bed.Type(u'e');
     EXPECT_EQ(bed.Look(u'e'), "key-on");
@@ -132,10 +126,10 @@ TEST(Keyboard, KeysShowHowFarTheirLettersAreSolved) {
 
 TEST(Keyboard, KeysServeTheNextSessionToo) {
   Keyboard bed;
-  bed.Open("en", u"a b");
+  bed.Open(bed.Build(u"a_ b_"));
   bed.Type(u'a');
   const engine::Button* const key = &bed.Key(u'a');
-  bed.Open("en", u"b a");
+  bed.Open(bed.Build(u"b_ a_"));
   EXPECT_EQ(&bed.Key(u'a'), key);
   EXPECT_EQ(bed.Look(u'a'), "key");
   const engine::Task<char16_t> typed = bed.presenter->WaitForKey({});
@@ -148,7 +142,8 @@ TEST(Keyboard, ArrowsAreThereWhereTheLanguageHasThem) {
   for (const char* const language : {"en", "uk"}) {
     Keyboard bed;
     bed.SetSettings(R"({"keyboardArrowsEnable": 1})");
-    bed.Open(language, language == std::string("uk") ? u"а б" : u"a b");
+    bed.language = language;
+    bed.Open(bed.Build(language == std::string("uk") ? u"а_ б_" : u"a_ b_"));
     engine::Task<ArrowDirection> arrow = bed.presenter->WaitForArrows({});
     if (language == std::string("uk")) {
       EXPECT_THROW(Player::Find("leftArrow"), std::invalid_argument);

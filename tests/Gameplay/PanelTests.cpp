@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "engine/scene/Canvas.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/Gameplay/Feature/Panels/GameplayMistakesView.h"
@@ -5,6 +7,7 @@
 #include "game/Gameplay/Feature/Panels/GameplaySkipLevelPanelView.h"
 #include "game/Gameplay/Feature/Panels/GameplayTopPanelView.h"
 #include "game/Gameplay/Infrastructure/GameplayControls.h"
+#include "game/Gameplay/Infrastructure/GameplayKeyboardView.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -179,33 +182,29 @@ TEST(TopPanel, PapersTakeThePlaceOfTheQuoteButtonUntilTheirLettersAreOpen) {
 
 TEST(TopPanel, APaperTellsTwoLettersInARow) {
   const std::pair<std::u16string, std::vector<std::string>> cases[] = {
-      {u"a x_y_", {"0=a"}},
-      {u"ab x_y_", {"0=a 0=b"}},
-      {u"abc x_y_", {"0=a", "0=a 0=b"}},
-      {u"abcdef x_y_", {"0=a 0=b\n0=c", "0=a 0=b\n0=c"}},
-      {u"abcdefgh x_y_", {"0=a 0=b\n0=c 0=d", "0=a 0=b\n0=c 0=d"}},
+      {u"a", {"#"}},
+      {u"ab", {"# #"}},
+      {u"abc", {"#", "# #"}},
+      {u"abcdef", {"# #\n#", "# #\n#"}},
+      {u"abcdefgh", {"# #\n# #", "# #\n# #"}},
   };
-  for (const auto& [phrase, papers] : cases) {
+  for (const auto& [letters, papers] : cases) {
     TopPanel bed;
-    bed.Open(bed.Build(phrase, {}, MechanicType::CornerPaper));
-    std::vector<std::string> shown;
+    bed.Open(bed.Build(letters + u" x_y_", {}, MechanicType::CornerPaper));
+    std::string all;
+    std::vector<std::string> shapes;
     for (const auto& paper : bed.canvas->GetAllBelow<GameplayPieceOfPaperView>()) {
       if (!paper->IsActive()) continue;
-      std::string text = paper->Owner().Find("Sheet/text")->Get<engine::Text>()->GetText();
-      // The codes are random: each one that is right becomes 0, and the letters follow the alphabet.
-      char next = 'a';
-      std::string simple;
-      for (size_t i = 0; i < text.size(); ++i) {
-        if (text[i] != '=') continue;
-        const size_t start = text.find_last_of(" \n", i) + 1;
-        const AlphabetLetterModel& letter =
-            *bed.session->Level()->alphabetLettersWithDiacritics.Find(static_cast<char16_t>(text[i + 1]));
-        EXPECT_EQ(text.substr(start, i - start), std::to_string(letter.cipher->code));
-        simple += std::string("0=") + next++ + text.substr(i + 2, 1);
-      }
-      shown.push_back(simple);
+      const std::string text = paper->Owner().Find("Sheet/text")->Get<engine::Text>()->GetText();
+      all += " " + text;
+      shapes.push_back(std::regex_replace(text, std::regex("[0-9]+=[A-H]"), "#"));
     }
-    EXPECT_EQ(shown, papers);
+    EXPECT_EQ(shapes, papers);
+    for (const char16_t letter : letters) {
+      const int code = bed.session->Level()->alphabetLettersWithDiacritics.Find(letter)->cipher->code;
+      const std::string pair = std::to_string(code) + "=" + static_cast<char>(std::toupper(letter));
+      EXPECT_NE(all.find(pair), std::string::npos) << pair << " in" << all;
+    }
   }
 }
 
@@ -259,6 +258,70 @@ struct NoLock final : IScreenLockController {
   void RequestBlockInput() override {}
   void RequestUnblockInput() override {}
 };
+
+// The panels together, as the play screen places them.
+class PanelPictures : public testing::TestWithParam<int> {};
+
+TEST_P(PanelPictures, LeaveRoomForEachOther) {
+  struct Case {
+    const char* name;
+    const char* language;
+    std::u16string phrase;
+    std::u16string typed;
+    const char* theme;
+    MechanicType mechanics;
+  };
+  const Case cases[] = {
+      {"seed", "en", u"A_ s_e_e_d_ a_s_k_s_ t_i_m_e_ b_e_f_o_r_e_ i_t_ c_a_n_ g_i_v_e_ y_o_u_ s_h_a_d_e_.", u"azse",
+       "Patience", MechanicType::SingleLocker},
+      {"papers", "en", u"A r_i_v_e_r_ n_ever a_s_ks the br_idge w_h_e_r_e it l_e_a_d_s_.", u"r", "Conversation",
+       MechanicType::CornerPaper},
+      {"uk", "uk", u"Щ_е_д_р_и_й_ ї_ж_а_к_ н_е_с_е_ я_б_л_у_к_о_ д_о_д_о_м_у_ й_ н_е_ л_і_ч_и_т_ь_ к_р_о_к_і_в_.",
+       u"щґед", "Мандрівка", MechanicType::None},
+  };
+  for (const Case& c : cases) {
+    PanelTestBed bed(static_cast<float>(GetParam()));
+    bed.language = c.language;
+    bed.container.Resolve<IL12>().TrySetLocalization(c.language);
+    bed.SetSettings(R"({"keyboardArrowsEnable": 1, "tutorialCopyCipherHighlight": 1})");
+    const ControlsHandle mode =
+        bed.container.Resolve<IControlsService>().EnableMode(GameplayControlsModes::GameplayMode);
+    LevelLocalizationConfig texts = TopPanel::Texts();
+    texts.theme = c.theme;
+    texts.singleLocksAmount = 1;
+    const auto session = bed.Play(bed.Build(c.phrase, texts, c.mechanics));
+
+    NoLock lock;
+    const auto phrase = bed.Make<IGameplayPhrasePresenter>();
+    phrase->Initialize(bed.Show<GameplayPhraseView>("<Template key='Gameplay/Phrase'/>"), lock);
+    const auto mistakes = bed.Make<IGameplayMistakesPresenter>();
+    mistakes->Initialize(bed.Show<GameplayMistakesView>("<Template key='Gameplay/Mistakes'/>"));
+    const auto top = bed.Make<IGameplayTopPanelPresenter>();
+    top->Initialize(bed.Show<GameplayTopPanelView>("<Template key='Gameplay/TopPanel'/>"));
+    const auto keyboard = bed.Make<IGameplayKeyboardPresenter>();
+    keyboard->Initialize(bed.Show<GameplayKeyboardView>("<Template key='Gameplay/Keyboard'/>"));
+    const auto skip = bed.Make<IGameplaySkipLevelPanelPresenter>();
+    skip->Initialize(bed.Show<GameplaySkipLevelPanelView>("<Template key='Gameplay/SkipLevel'/>"));
+    for (IGameplayPanelPresenter* const panel :
+         std::initializer_list<IGameplayPanelPresenter*>{phrase.get(), mistakes.get(), top.get(), keyboard.get()})
+      panel->SetGameSession(session);
+    phrase->SelectLetter(session->Level()->phrase.carriageIndex, false);
+    for (const char16_t letter : c.typed) {
+      session->ProcessInputAsync(letter, {}).Forget();
+      Loop::RunFor(0.6);
+    }
+    mistakes->SetGameSession(session);
+    Loop::RunFor(0.5);
+    const std::string size = "-1080x" + std::to_string(GetParam());
+    Player::Shoot(std::string("panels-") + c.name + size);
+    Player::Click("skipButton");
+    session->ProcessOpenTooltipQuoteAsync(true, {}).Forget();
+    Loop::RunFor(0.5);
+    Player::Shoot(std::string("panels-") + c.name + "-hints" + size);
+    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Phones, PanelPictures, testing::Values(1920, 2340));
 
 class PicturePanel : public testing::TestWithParam<int> {};
 

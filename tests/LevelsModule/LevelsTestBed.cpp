@@ -125,15 +125,15 @@ void LevelsTestBed::SetSettings(std::string_view json) {
 }
 
 std::shared_ptr<LevelModel> LevelsTestBed::Build(std::u16string_view marked, LevelLocalizationConfig config,
-                                                 MechanicType mechanics) {
+                                                 MechanicType mechanics, LevelType levelType) {
   for (const char16_t character : marked) {
     if (character == u'_')
       config.cipherIndices.push_back(static_cast<int>(config.quoteShort.size()) - 1);
     else
       config.quoteShort += character;
   }
-  return container.Resolve<ILevelService>().CreateLevel(1, "test", "en", false, config, CipherType::Numbers,
-                                                        LevelType::Basic, mechanics);
+  return container.Resolve<ILevelService>().CreateLevel(1, "test", language, false, config, CipherType::Numbers,
+                                                        levelType, mechanics);
 }
 
 std::shared_ptr<IGameSession> LevelsTestBed::Play(std::shared_ptr<LevelModel> level, GameSessionType type) {

@@ -29,9 +29,10 @@ struct LevelsTestBed {
     container.Resolve<Collection>().AddConfigurationData({{"default", bytes}});
     container.Resolve<Collection>().ConsumeConfigurationData({"default", bytes});
   }
-  // An English level of this phrase; "_" follows each letter that starts hidden.
+  // A level of this phrase in the current language; "_" follows each letter that starts hidden.
   std::shared_ptr<LevelModel> Build(std::u16string_view marked, LevelLocalizationConfig config = {},
-                                    MechanicType mechanics = MechanicType::None);
+                                    MechanicType mechanics = MechanicType::None,
+                                    LevelType levelType = LevelType::Basic);
 
   // Plays a stage of the level. Every record that is fired is noted by its name.
   std::shared_ptr<IGameSession> Play(std::shared_ptr<LevelModel> level,

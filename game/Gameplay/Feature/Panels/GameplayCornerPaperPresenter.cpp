@@ -1,5 +1,6 @@
 #include "game/Gameplay/Feature/Panels/GameplayCornerPaperPresenter.h"
 
+#include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "game/GameCommon/Infrastructure/AudioSoundParams.h"
 
@@ -8,13 +9,14 @@ namespace {
 
 constexpr size_t kMaximumLettersInARow = 2;
 
-// Such as "12=A 7=B", and the next two in a row of their own.
+// Such as "12=A 7=B", and the next two in a row of their own; in capitals, like the phrase.
 std::string TextOf(const PaperModel& paper) {
   std::string text;
   for (size_t i = 0; i < paper.letters.size(); ++i) {
     if (i > 0) text += i % kMaximumLettersInARow == 0 ? "\n" : " ";
     const auto& [code, letters] = paper.letters[i];
-    text += std::to_string(code) + "=" + engine::ToUtf8({&letters.front()->letter, 1});
+    const char16_t capital = letters.front()->alphabetLetter->cultureInfo->ToUpper(letters.front()->letter);
+    text += std::to_string(code) + "=" + engine::ToUtf8({&capital, 1});
   }
   return text;
 }
