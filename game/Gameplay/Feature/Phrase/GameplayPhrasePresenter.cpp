@@ -33,6 +33,9 @@ Ref<View> BlockerOn(const LetterPhraseBlockView& cell) {
   return dynamic_cast<View*>(cell.BlockerView().Get());
 }
 
+// Whether a locker or a counter lies on it. The letter below is free already when that begins to go.
+bool IsBlocked(const LetterPhraseBlockView& cell) { return cell.BlockerView() && !BlockerOn<ScratchView>(cell); }
+
 Task<> OpenSideAsync(LockerView& locker, LockerSideState side, CancellationToken token) {
   if (side == LockerSideState::Left) return locker.CompleteLeftSideAsync(std::move(token));
   if (side == LockerSideState::Right) return locker.CompleteRightSideAsync(std::move(token));
@@ -217,15 +220,19 @@ void GameplayPhrasePresenter::SelectLetter(int letterIndex, bool scrollToLetter)
   if (scrollToLetter) ScrollToLetterIfNeeded(letter, {}, kScrollSeconds).Forget();
 }
 
+bool GameplayPhrasePresenter::IsHighlighted(const PhraseLetterModel& letter, const PhraseLetterModel& selected) const {
+  return letter.alphabetLetter == selected.alphabetLetter && &letter != &selected &&
+         letter.alphabetLetter->IsCiphered() && _copyCipherHighlightBehavior.IsActive(_session->Level()->levelNumber);
+}
+
 void GameplayPhrasePresenter::HighlightSameCode(const PhraseLetterModel& selected, bool isOn) {
-  if (!_copyCipherHighlightBehavior.IsActive(_session->Level()->levelNumber)) return;
-  if (!selected.alphabetLetter->IsCiphered()) return;
-  for (const PhraseLetterModel* const other : selected.alphabetLetter->phraseLetters) {
-    if (other == &selected) continue;
-    if (!isOn)
-      CellOf(*other)->SetIdleLetterState(other->state);
-    else if (other->state != PhraseLetterState::Blocked)
-      CellOf(*other)->SetHighlightLetterState(other->state);
+  for (const PhraseLetterModel* const letter : selected.alphabetLetter->phraseLetters) {
+    const Cell& cell = CellOf(*letter);
+    if (!IsHighlighted(*letter, selected) || IsBlocked(*cell)) continue;
+    if (isOn)
+      cell->SetHighlightLetterState(letter->state);
+    else
+      cell->SetIdleLetterState(letter->state);
   }
 }
 
@@ -339,8 +346,12 @@ Task<> GameplayPhrasePresenter::HidePhrasePartHintAsync(HidePhrasePartHintLetter
 
 void GameplayPhrasePresenter::Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext,
                                       const CancellationToken& token) {
-  const bool isSelected = !isSelectedNext && &GetSelectedPhraseLetter(Phrase()) == &letter;
-  if (letter.state == PhraseLetterState::Hidden && !isSelected) cell->UnblockAsync(token).Forget();
+  if (letter.state != PhraseLetterState::Hidden) return;
+  const PhraseLetterModel& selected = GetSelectedPhraseLetter(Phrase());
+  if (IsHighlighted(letter, selected))
+    cell->SetHighlightLetterState(letter.state);
+  else if (&letter != &selected || isSelectedNext)
+    cell->UnblockAsync(token).Forget();
 }
 
 Task<> GameplayPhrasePresenter::UnlockLockerSideAsync(UnlockLockerSideAction action, CancellationToken token) {

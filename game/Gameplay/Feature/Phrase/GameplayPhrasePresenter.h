@@ -68,7 +68,9 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
 
   const Cell& ShowOwnLetter(const PhraseLetterModel& letter);
 
-  // Marks the other letters with the code of a selected one, or takes the marks away.
+  // Whether it is marked because it has the same code as the selected one.
+  bool IsHighlighted(const PhraseLetterModel& letter, const PhraseLetterModel& selected) const;
+  // Marks all of them, or takes the marks away.
   void HighlightSameCode(const PhraseLetterModel& selected, bool isOn);
   // Shows a letter that its blocker has freed, unless something else happened to it meanwhile.
   void Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext,
