@@ -20,11 +20,12 @@ constexpr char kAppVersion[] = "1.0.0";
 std::unique_ptr<backend::LocalBackend> StartBackend() {
   backend::LocalBackend::Options options;
   options.folder = engine::Files::DataFolder() + "/backend";
-  options.contentFile = std::string(kContentFolder) + "/backend/backend.json";
+  options.contentFile = std::filesystem::path(kContentFolder) / "backend/backend.json";
   options.apiKey = engine::Guid::New();  // each run has a key of its own, and none ships
   ZephraneSharedSettings& settings = ZephraneSettings::StaticSettings();
   settings.developmentKey = settings.productionKey = options.apiKey;
-  const auto content = std::make_shared<backend::ContentHost>(std::string(kGeneratedContentFolder) + "/configs");
+  const auto content =
+      std::make_shared<backend::ContentHost>(std::filesystem::path(kGeneratedContentFolder) / "configs");
   options.serveContent = [content](const std::string& path, const std::string& query) {
     return content->Answer(path, query);
   };

@@ -1,3 +1,5 @@
+#include "game/EncryptionModule/Infrastructure/CipherImagesView.h"
+#include "game/EncryptionModule/Infrastructure/ICipherImageProvider.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/Gameplay/Feature/Phrase/PhrasePartHintView.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
@@ -5,6 +7,7 @@
 #include "game/Gameplay/Infrastructure/LetterPhraseBlockView.h"
 #include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/StoryEventModule/Infrastructure/ILevelCollectiblesService.h"
 #include "tests/Gameplay/PanelTestBed.h"
 
 namespace game {
@@ -330,6 +333,59 @@ TEST_F(PhraseBlockers, FramesMarkTheHintedPartThatIsSelected) {
   Loop::Step();
   EXPECT_TRUE(isSelected(1));
   EXPECT_EQ(log.Lines(), std::vector<std::string>());
+}
+
+struct Candies final : ILevelCollectiblesService, ILetterCollectibleFactory {
+  bool CanShowCollectibles() const override { return true; }
+  int ItemsOnLevel(LevelType) const override { return 3; }
+  void Initialize() override {}
+  engine::Ref<LetterCollectibleItemView> Create(LevelType) override {
+    return engine::SceneObject::Create("candy")->Add<LetterCollectibleItemView>();
+  }
+};
+
+TEST(PhraseTests, EventItemsLieOnHiddenLettersOnly) {
+  Phrase bed;
+  bed.Module().Bind<ILevelCollectiblesService, ILetterCollectibleFactory>().To<Candies>().AsSingle();
+  bed.presenter = bed.Make<IGameplayPhrasePresenter>();
+  bed.presenter->Initialize(bed.view, bed.lock);
+  bed.Open(bed.Build(u"ab_cde_fgh"));
+  for (int letter = 0; letter < 8; ++letter)
+    EXPECT_EQ(static_cast<bool>(bed.Cell(letter).CollectibleItemView()), letter == 1 || letter == 4) << letter;
+}
+
+// Parts that other screens use too.
+TEST(PhraseTests, ASecondPlaceCanScrollAndSampleSignsShow) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas bananas bananas"));
+  const auto handle = engine::Template::Parse(R"(
+      <Canvas>
+        <ScrollView name="scrollRect" size="10 10"><Rect name="viewport" fill="parent"><Rect name="content" size="10 99"/>
+        </Rect></ScrollView>
+        <Image size="400 400" y="-500" catchesTaps="true"><TransmitScrollToSecondView scrollRect="scrollRect"/></Image>
+        <CipherImagesView>
+          <cipherImageGroups images="One, Too"/><cipherImageGroups images="Two"/>
+          <Image name="One"/><Image name="Too"/><Image name="Two"/>
+        </CipherImagesView>
+      </Canvas>)",
+                                              "test.xml")
+                          ->Instantiate(bed.container);
+  const auto content = handle->Find("scrollRect/viewport/content");
+  Loop::Step();
+  const float before = content->GetRect().AnchoredPosition().y;
+  Player::Drag({540, 400}, {540, 420});
+  EXPECT_GT(content->GetRect().AnchoredPosition().y, before);
+
+  const auto signs = handle->GetAllBelow<CipherImagesView>().at(0);
+  const auto samples = bed.container.Resolve<ICipherImageProvider>().GetSampleCipherImage(CipherType::ShapeColor, 2);
+  ASSERT_EQ(signs->ImagesCount(), 2);
+  signs->SetImages(samples);
+  const auto shown = [&signs](const char* image) {
+    return signs->Owner().Find(image)->Get<engine::Image>()->GetSprite().Share();
+  };
+  EXPECT_EQ(shown("One"), samples[0]);
+  EXPECT_EQ(shown("Too"), samples[0]);
+  EXPECT_EQ(shown("Two"), samples[1]);
 }
 
 }  // namespace

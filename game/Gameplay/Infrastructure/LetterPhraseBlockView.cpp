@@ -48,6 +48,7 @@ Task<> LetterPhraseBlockView::CompleteLetterStateAsync(CancellationToken token) 
 }
 
 Task<> LetterPhraseBlockView::FlipAsync(int index, CancellationToken token) {
+  if (flipAnimationTriggers.empty()) throw std::logic_error("A letter has no way to flip");
   return PlayAnimationAsync(flipAnimationTriggers.at(index % flipAnimationTriggers.size()), std::move(token));
 }
 

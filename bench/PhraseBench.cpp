@@ -1,0 +1,81 @@
+#include <benchmark/benchmark.h>
+
+#include "Folders.h"
+#include "app/Modules.h"
+#include "engine/core/Loop.h"
+#include "engine/draw/Painter.h"
+#include "engine/scene/SceneTree.h"
+#include "engine/scene/Screen.h"
+#include "engine/templates/Template.h"
+#include "game/GameCommon/Infrastructure/IScreenLockController.h"
+#include "game/Gameplay/Feature/Session/GameSession.h"
+#include "game/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
+#include "game/LevelsModule/Infrastructure/ILevelService.h"
+
+namespace game {
+namespace {
+
+// A phrase of seven lines on the screen, of which all but a few letters are hidden.
+struct PhraseBench : benchmark::Fixture {
+  void SetUp(benchmark::State&) override {
+    engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
+    engine::Screen::SetSize({1080, 1920});
+    container = std::make_shared<engine::Container>();
+    InstallModules(*container);
+    canvas = engine::Template::Parse("<Canvas><Template key='Gameplay/Phrase'/></Canvas>", "bench.xml")
+                 ->Instantiate(*container);
+    engine::Container& gameplay = container->Resolve<engine::Container>("Gameplay");
+    presenter = gameplay.ResolveShared<IGameplayPhrasePresenter>();
+    lock = container->ResolveShared<IScreenLockController>();
+    presenter->Initialize(*canvas->GetAllBelow<GameplayPhraseView>().at(0), *lock);
+
+    LevelLocalizationConfig text;
+    text.quoteShort = u"Plants never ask what time it is, and still they are on time.";
+    for (int i = 5; i < static_cast<int>(text.quoteShort.size()); ++i) text.cipherIndices.push_back(i);
+    session = gameplay.Create<GameSession>();
+    session->Initialize(container->Resolve<ILevelService>().CreateLevel(
+        1, "bench", "en", false, text, CipherType::Numbers, LevelType::Basic, MechanicType::None));
+    presenter->SetGameSession(session);
+    presenter->SelectLetter(5, false);
+    engine::Loop::RunFor(1);
+  }
+  void TearDown(benchmark::State&) override {
+    session.reset();
+    presenter.reset();
+    lock.reset();
+    engine::Loop::Shutdown();
+    container.reset();
+  }
+
+  std::shared_ptr<engine::Container> container;
+  engine::Ref<engine::SceneObject> canvas;
+  std::shared_ptr<IGameplayPhrasePresenter> presenter;
+  std::shared_ptr<IScreenLockController> lock;
+  std::shared_ptr<IGameSession> session;
+};
+
+// A frame in which the selection moves, up to the rasterising.
+BENCHMARK_DEFINE_F(PhraseBench, FrameOfAPhrase)(benchmark::State& state) {
+  engine::Painter painter;
+  int letter = 5;
+  for (auto _ : state) {
+    letter = letter == 5 ? 6 : 5;
+    presenter->SelectLetter(letter, false);
+    engine::Loop::Step();
+    painter.Begin(1080, 1920, {});
+    engine::SceneTree::Draw(painter);
+  }
+}
+BENCHMARK_REGISTER_F(PhraseBench, FrameOfAPhrase)->Unit(benchmark::kMicrosecond);
+
+BENCHMARK_DEFINE_F(PhraseBench, BuildAPhrase)(benchmark::State& state) {
+  for (auto _ : state) {
+    presenter->SetGameSession(session);
+    engine::Loop::Step();
+  }
+}
+BENCHMARK_REGISTER_F(PhraseBench, BuildAPhrase)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
+}  // namespace game
