@@ -1,6 +1,7 @@
 #include "game/EncryptionModule/Infrastructure/CipherImagesView.h"
 #include "game/EncryptionModule/Infrastructure/ICipherImageProvider.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
+#include "game/Gameplay/Feature/Phrase/GameplayPhrasePartHintView.h"
 #include "game/Gameplay/Feature/Phrase/PhrasePartHintView.h"
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
@@ -181,6 +182,23 @@ TEST(PhraseTests, AWrongLetterShowsForAMomentOnly) {
   EXPECT_EQ(bed.Read(), "ABA");
 }
 
+TEST(PhraseTests, TheSolvedPhraseFlipsAndSettlesWithinASecond) {
+  Phrase bed;
+  bed.Open(bed.Build(u"see_ds_ ask ever so."));
+  bed.Type(u"es", 0.5);
+  std::vector<const PhraseLetterModel*> letters;
+  for (const PhraseLetterModel& letter : bed.session->Level()->phrase.letters) letters.push_back(&letter);
+  const engine::Task<> flip = bed.presenter->PlayFlipLettersAnimationAsync(letters, {});
+  Loop::RunFor(0.3);
+  EXPECT_TRUE(bed.Is(0, "FlipLeft"));
+  EXPECT_TRUE(bed.Is(1, "FlipRight"));
+  EXPECT_TRUE(bed.Is(7, "Completed"));  // its turn comes later
+  Player::Shoot("phrase-flip");
+  Loop::RunFor(0.8);
+  EXPECT_TRUE(flip.IsFinished());
+  EXPECT_TRUE(bed.Is(7, "GetDown"));
+}
+
 TEST(PhraseTests, OnlyHiddenLettersCanBeTapped) {
   Phrase bed;
   bed.Open(bed.Build(u"ab_a_"));
@@ -279,6 +297,21 @@ TEST_F(PhraseBlockers, CountersCountDownHoweverFastOneTypes) {
   Type(u"cd", 0.5);
   EXPECT_FALSE(HasBlocker(5));
   EXPECT_EQ(log.Lines(), std::vector<std::string>());
+}
+
+TEST_F(PhraseBlockers, AScreenThatClosesEndsItsAnimationsInSilence) {
+  for (const double seconds : {0.0, 0.05, 0.2, 0.3, 0.4}) {
+    Phrase bed;
+    const auto level = bed.Build(u"a_b_c_d_e_f_");
+    PutBlocker<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::SingleLocker, kBothSides, LockerSideState::None);
+    PutBlocker<CountdownPhraseBlockModel>(*level, 4, PhraseBlockType::Countdown, 1);
+    PutBlocker<LockerPhraseBlockModel>(*level, 3, PhraseBlockType::DoubleLocker, kBothSides, LockerSideState::Right);
+    bed.Open(level);
+    bed.Type(u"a", seconds);
+    bed.canvas->Destroy();
+    Loop::RunFor(1);
+    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>()) << seconds;
+  }
 }
 
 TEST_F(PhraseBlockers, ScratchCardsHideTheCodeUntilItIsSolved) {
@@ -386,6 +419,35 @@ TEST(PhraseTests, ASecondPlaceCanScrollAndSampleSignsShow) {
   EXPECT_EQ(shown("One"), samples[0]);
   EXPECT_EQ(shown("Too"), samples[0]);
   EXPECT_EQ(shown("Two"), samples[1]);
+}
+
+TEST(PhraseTests, TheBannerShowsTheHintToTheSelectedPart) {
+  PanelTestBed bed;
+  const auto presenter = bed.Make<IGameplayPhrasePartHintPresenter>();
+  auto& banner = bed.Show<GameplayPhrasePartHintView>(
+      "<GameplayPhrasePartHintView><Animator controller='toggle'/><Text "
+      "name='hintText'/></GameplayPhrasePartHintView>");
+  presenter->Initialize(banner);
+  // What it says, and how many hints were counted as seen.
+  const auto shown = [&](const std::shared_ptr<IGameSession>& session) {
+    const bool isShown = banner.Owner().Get<engine::Animator>()->IsState("Show");
+    return (isShown ? banner.Owner().Find("hintText")->Get<engine::Text>()->GetText() : "nothing") + " " +
+           std::to_string(session->Level()->stats.definitionShown);
+  };
+
+  LevelLocalizationConfig text;
+  text.hints = {{1, 2, "one"}, {4, 5, "two"}};
+  const auto session = bed.Play(bed.Build(u"ab_c_ d_e_ f_", text));
+  presenter->SetGameSession(session);
+  EXPECT_EQ(shown(session), "one 1");
+  session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
+  EXPECT_EQ(shown(session), "one 1");
+  session->ProcessInputAsync(u'x', {}).Forget();  // it hides for the mistake and comes back
+  EXPECT_EQ(shown(session), "one 1");
+  session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
+  EXPECT_EQ(shown(session), "two 2");
+  session->ChangeCarriageIndexAsync(5, {}).Forget();
+  EXPECT_EQ(shown(session), "nothing 2");
 }
 
 }  // namespace

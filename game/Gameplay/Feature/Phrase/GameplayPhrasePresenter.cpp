@@ -395,7 +395,8 @@ Task<> GameplayPhrasePresenter::UpdateCountdownCounterAsync(UpdateCountdownCount
   const engine::LinkedTokenSource linked(token, counter.get_token());
   Task<> transition = countdown->PlayTransitionAsync(action.previousValue, action.newValue, linked.Token());
   co_await engine::Quiet(std::move(transition));
-  if (countdown && !token.stop_requested()) countdown->SetIdle();
+  if (!countdown) throw engine::OperationCanceledException();  // the screen is gone
+  if (!token.stop_requested()) countdown->SetIdle();
 }
 
 Task<> GameplayPhrasePresenter::CompleteCountdownAsync(CompleteCountdownAction action, CancellationToken token) {
