@@ -9,6 +9,7 @@
 #include "engine/data/Guid.h"
 #include "engine/device/Device.h"
 #include "engine/scene/SceneTree.h"
+#include "game/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
 
 namespace game {
@@ -41,6 +42,8 @@ Game::Game(const Options& options) : Game() {
   device.appId = kAppId;
   device.appVersion = kAppVersion;
   device.launchAddress = options.launchAddress;
+  // Whoever gives the address by hand is a developer: no web page can do that.
+  if (!options.launchAddress.empty()) device.isDevelopment = true;
 
   FindBackend(options.backendAddress);
   InstallModules(_project);
@@ -60,6 +63,7 @@ void Game::FindBackend(std::string address) {
     address = _backend->Host();
     certificates = engine::Files::Read(_backend->CertificateFile()).value_or("");
   }
+  RemoteLoadPathProvider::SetStorage("https://localhost");
   engine::Http::SetTransport(std::make_shared<BackendRoute>(std::move(address), std::move(certificates)));
 }
 

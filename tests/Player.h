@@ -59,10 +59,10 @@ class Player {
 
   // The first active object at a path of names; throws when there is none.
   static SceneObject& Find(std::string_view nodePath) {
-    for (const Ref<SceneObject>& root : Scenes::Roots())
-      if (const Ref<SceneObject> found = FindIn(*root, nodePath)) return *found;
+    if (const Ref<SceneObject> found = TryToFind(nodePath)) return *found;
     throw std::invalid_argument("The scene has no active " + std::string(nodePath));
   }
+  static bool IsThere(std::string_view nodePath) { return bool(TryToFind(nodePath)); }
 
   // Leaves a picture of the screen in build/test/shots.
   static void Shoot(const std::string& name) {
@@ -77,6 +77,11 @@ class Player {
   }
 
  private:
+  static Ref<SceneObject> TryToFind(std::string_view nodePath) {
+    for (const Ref<SceneObject>& root : Scenes::Roots())
+      if (const Ref<SceneObject> found = FindIn(*root, nodePath)) return found;
+    return nullptr;
+  }
   static Ref<SceneObject> FindIn(SceneObject& object, std::string_view path) {
     const std::string_view name = path.substr(0, path.find('/'));
     if (!object.ActiveInHierarchy()) return nullptr;

@@ -186,6 +186,8 @@ void BundleCache::SetLoadPath(std::string path) {
   Get().offered.reset();
 }
 
+Task<> BundleCache::Refresh() { return RequireOffered(); }
+
 Task<std::vector<BundleFile>> BundleCache::Find(std::string key) {
   if (!Get().offered || (Get().isOfferOld && FindOffered(key).empty())) {
     auto offering = RequireOffered();

@@ -28,6 +28,8 @@ class BundleCache {
   static const std::string& LoadPath();
   static void SetLoadPath(std::string path);
 
+  // Asks the content host what it offers; until then the first request does.
+  static Task<> Refresh();
   // The files that a key means: those of an address, or else all with the label. An unknown key is an error.
   static Task<std::vector<BundleFile>> Find(std::string key);
   // The same with all that they need: the groups that they belong to.

@@ -55,6 +55,10 @@ Task<std::monostate> Finished(Task<> task) {
 
 }  // namespace
 
+Handle<> Bundles::Initialize() {
+  return Start<std::monostate>("Initializing", "", [](Progress) { return Finished(BundleCache::Refresh()); });
+}
+
 Handle<Ref<SceneObject>> Bundles::Instantiate(Container& container, std::string key) {
   return Start<Ref<SceneObject>>("Instantiating", key, [&container, key](Progress progress) {
     return Copy(container, LoadOne<SceneObject>(key, progress));

@@ -23,6 +23,9 @@ class Bundles {
   // Where the content host offers the files; see BundleCache.
   static void SetLoadPath(std::string path) { BundleCache::SetLoadPath(std::move(path)); }
 
+  // Finds out what there is, so that later operations need not.
+  static Handle<> Initialize();
+
   // Downloads what is missing, and loads.
   template <class T>
   static Handle<Asset<T>> Load(std::string key) {

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/platform/StandIn.h"
+#include "engine/templates/Assets.h"
 #include "engine/widgets/Text.h"
 #include "game/NavigationModule/Infrastructure/INavigation.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -13,11 +14,8 @@ class Start : public WholeGame {
  protected:
   // What the loading screen shows, or -1 when it is gone.
   static int Percent() {
-    try {
-      return std::stoi(engine::Player::Find("progressText").Get<engine::Text>()->GetText());
-    } catch (const std::invalid_argument&) {
-      return -1;
-    }
+    if (!engine::Player::IsThere("progressText")) return -1;
+    return std::stoi(engine::Player::Find("progressText").Get<engine::Text>()->GetText());
   }
 };
 
@@ -38,6 +36,18 @@ TEST_F(Start, FillsTheBarAndOpensTheLobbyOnce) {
   EXPECT_EQ(Service<IGlobalStateManager>().CurrentState(), GameState::Lobby);
   EXPECT_EQ(Errors(), Lines());
   engine::Player::Shoot("start-lobby");
+}
+
+TEST_F(Start, SaysThatTheLobbyIsBrokenAndTriesAgain) {
+  const std::string folder = DataFolder() + "/broken";
+  engine::Files::Write(folder + "/templates/Scenes/LobbyScene.xml", "<Canvas><Oops/></Canvas>");
+  engine::Assets::UnloadUnused();  // an earlier test may have loaded the right one
+  engine::Assets::AddFolder(folder);
+  WholeGame::Start();
+  ASSERT_TRUE(Reach("ErrorPopupView"));
+  engine::Assets::RemoveFolder(folder);
+  engine::Player::Click("ErrorPopupView/Window/closeButton");
+  EXPECT_TRUE(ReachState(GameState::Lobby));
 }
 
 // The names of the calls to outside services, in their order.

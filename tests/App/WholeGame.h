@@ -49,6 +49,11 @@ class WholeGame : public testing::Test {
     return engine::Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == state; }, seconds);
   }
 
+  // The same for an object on the screen, by its path of names.
+  static bool Reach(const std::string& nodePath, double seconds = 60) {
+    return engine::Loop::RunUntil([&] { return engine::Player::IsThere(nodePath); }, seconds);
+  }
+
   template <class T>
   T& Service() {
     return _game->Project().Resolve<T>();

@@ -1,5 +1,6 @@
 #include "game/SplashModule/Feature/DeviceCommands.h"
 
+#include "engine/bundles/Bundles.h"
 #include "engine/data/Prefs.h"
 
 namespace game {
@@ -37,6 +38,10 @@ Task<> InitializeAudioSettingsCommand::ExecuteAsync(CancellationToken) {
   _audioManager.SetSoundSfxOn(_settings.IsSoundsOn());
   _hapticFeedback.SetEnabled(_settings.IsVibrationOn());
   return engine::CompletedTask();
+}
+
+Task<> AssetBundlesInitializeCommand::ExecuteAsync(CancellationToken token) {
+  return engine::Bundles::Initialize().Wait(std::move(token));
 }
 
 Task<> InitializeDebugPanelManager::ExecuteAsync(CancellationToken) {

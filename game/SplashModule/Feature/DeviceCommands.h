@@ -59,6 +59,12 @@ class InitializeAudioSettingsCommand final : public ICommand {
   IHapticFeedback& _hapticFeedback;
 };
 
+// Finds out which content can be downloaded.
+class AssetBundlesInitializeCommand final : public engine::Object, public ICommand {
+ public:
+  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+};
+
 class InitializeDebugPanelManager final : public ICommand {
  public:
   explicit InitializeDebugPanelManager(IDebugPanelProvider& debugPanel) : _debugPanel(debugPanel) {}

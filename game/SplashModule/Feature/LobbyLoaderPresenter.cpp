@@ -1,6 +1,7 @@
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 
 #include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/SplashModule/Feature/LoadingTime.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
@@ -70,11 +71,23 @@ Task<> LobbyLoaderPresenter::NavigateToGameAsync(CancellationToken token) {
                        {{AppEventPropertiesConstants::IsFirstLaunch, _authManager.IsNewlyCreatedUser()},
                         {AppEventPropertiesConstants::LoadingTime, LoadingTime()}});
   const bool isNewPlayer = _tutorialManager.IsTutorialActive(TutorialType::BasicGameplay);
-  co_await Navigation().Navigate(isNewPlayer ? NavigationRoutes::GameplayScene : NavigationRoutes::LobbyScene, {},
-                                 false);
-  engine::ThrowIfCancelled(token);
+  co_await OpenFirstScene(isNewPlayer ? NavigationRoutes::GameplayScene : NavigationRoutes::LobbyScene, token);
   co_await PopupView()->CloseAsync(token);
   Close();
+}
+
+Task<> LobbyLoaderPresenter::OpenFirstScene(game::Route scene, CancellationToken token) {
+  bool isOpen = false;
+  const auto opened =
+      Navigation().OnOpenWindowHandler().Subscribe([&](const game::Route& route) { isOpen |= route == scene; });
+  while (true) {
+    co_await Navigation().Navigate(scene, {}, false);
+    engine::ThrowIfCancelled(token);
+    if (isOpen) co_return;
+    const NavigationOptions options{
+        {{NavigationParams::ErrorMessage, scene.Path() + " did not open"}}, false, game::PopupLayer::Top};
+    co_await Navigation().NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, token);
+  }
 }
 
 Task<> LobbyLoaderPresenter::OnClose() {

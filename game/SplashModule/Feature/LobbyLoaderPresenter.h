@@ -52,6 +52,8 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
   engine::Task<> LoadProgress(float fillValue, float speed, engine::CancellationToken token);
   engine::Task<> Complete(engine::CancellationToken token);
   engine::Task<> NavigateToGameAsync(engine::CancellationToken token);
+  // Where that fails, the player is told, and it is tried again.
+  engine::Task<> OpenFirstScene(game::Route scene, engine::CancellationToken token);
 
   ILogService& _logService;
   ICompositeCommand& _initializeSequence;

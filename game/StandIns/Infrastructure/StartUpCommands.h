@@ -42,9 +42,6 @@ STAND_IN_COMMAND(LevelCollectibleItemsInitializeCommand)
 STAND_IN_COMMAND(OffersInitializeCommand)
 STAND_IN_COMMAND(StarLevelsInitializeCommand)
 
-// Outside services
-STAND_IN_COMMAND(AssetBundlesInitializeCommand)
-
 #undef STAND_IN_COMMAND
 
 // Logs in, without a word to the player where that takes long.
