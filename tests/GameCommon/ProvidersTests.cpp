@@ -49,6 +49,7 @@ TEST(DownloadableContent, IsChosenByTheDebugLink) {
                                                      {{{"addressables", "preprod"}}, "/dlc-preprod/"},
                                                      {{{"assetBundles", "Dev"}}, "/dlc-prod/"},
                                                      {{}, "/dlc-prod/"}};
+  RemoteLoadPathProvider::SetStorage("");
   for (const auto& [arguments, folder] : cases) {
     Link link;
     link.arguments = arguments;
