@@ -43,12 +43,20 @@ void WriteFile(const std::filesystem::path& path, Write write) {
   std::filesystem::rename(temporary, path);
 }
 
-bool IsStillValid(const std::filesystem::path& path) {
+template <class T>
+Owned<T> ReadFile(const std::filesystem::path& path, T* (*read)(std::FILE*, T**, pem_password_cb*, void*),
+                  void (*release)(T*)) {
   std::FILE* const file = std::fopen(path.c_str(), "r");
-  if (!file) return false;
-  const Owned<X509> certificate(PEM_read_X509(file, nullptr, nullptr, nullptr), X509_free);
-  std::fclose(file);
-  if (!certificate) return false;
+  Owned<T> content(file ? read(file, nullptr, nullptr, nullptr) : nullptr, release);
+  if (file) std::fclose(file);
+  return content;
+}
+
+// Both files are whole, belong together, and will do for a while.
+bool AreStillValid(const CertificateFiles& files) {
+  const Owned<X509> certificate = ReadFile<X509>(files.certificate, PEM_read_X509, X509_free);
+  const Owned<EVP_PKEY> key = ReadFile<EVP_PKEY>(files.key, PEM_read_PrivateKey, EVP_PKEY_free);
+  if (!certificate || !key || X509_check_private_key(certificate.get(), key.get()) != 1) return false;
   time_t soon = time(nullptr) + 30 * kDaySeconds;
   return X509_cmp_time(X509_get0_notAfter(certificate.get()), &soon) > 0;
 }
@@ -58,7 +66,7 @@ bool IsStillValid(const std::filesystem::path& path) {
 CertificateFiles LoadOrMakeCertificate(const std::filesystem::path& folder) {
   std::filesystem::create_directories(folder);
   const CertificateFiles files{folder / "certificate.pem", folder / "key.pem"};
-  if (IsStillValid(files.certificate) && std::filesystem::exists(files.key)) return files;
+  if (AreStillValid(files)) return files;
 
   const Owned<EVP_PKEY> key(EVP_EC_gen("P-256"), EVP_PKEY_free);
   const Owned<X509> certificate(X509_new(), X509_free);

@@ -1,3 +1,4 @@
+#include <fstream>
 #include <nlohmann/json.hpp>
 
 #include "engine/platform/StandIn.h"
@@ -48,6 +49,26 @@ TEST_F(Start, SaysThatTheLobbyIsBrokenAndTriesAgain) {
   engine::Assets::RemoveFolder(folder);
   engine::Player::Click("ErrorPopupView/Window/closeButton");
   EXPECT_TRUE(ReachState(GameState::Lobby));
+}
+
+TEST_F(Start, SurvivesADamagedDataFolder) {
+  WholeGame::Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  engine::Loop::RunFor(2);
+  // All of it is empty or garbage, or only the backend's key.
+  const std::pair<const char*, const char*> damages[] = {{"", ""}, {"", "damaged \x01"}, {"key.pem", "damaged"}};
+  for (const auto& [file, content] : damages) {
+    End();
+    int files = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(DataFolder())) {
+      if (!entry.is_regular_file() || !entry.path().string().ends_with(file)) continue;
+      std::ofstream(entry.path()) << content;
+      ++files;
+    }
+    EXPECT_GT(files, 0);
+    WholeGame::Start();
+    EXPECT_TRUE(ReachState(GameState::Lobby)) << file << content;
+  }
 }
 
 // The names of the calls to outside services, in their order.

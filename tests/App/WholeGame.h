@@ -37,12 +37,14 @@ class WholeGame : public testing::Test {
 
   // Starts the game; a second call ends it first, and starts it again with the data that it left.
   void Start(engine::Vector2 screen = {1080, 1920}, Game::Options options = {}) {
-    _game.reset();
+    End();
     engine::Player::Open(screen);
     if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
     _game.emplace(options);
     engine::Log::SetExceptionsOnly(false);  // what players are spared concerns tests
   }
+
+  void End() { _game.reset(); }
 
   // Runs frames until the game is there; false when it isn't within so many seconds.
   bool ReachState(GameState state, double seconds = 60) {
