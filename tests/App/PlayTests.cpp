@@ -20,10 +20,12 @@ class Play : public WholeGame {
     ASSERT_TRUE(Loop::RunUntil([this] { return Service<IConfigurationsManager>().Inited(); }, 30));
     Loop::RunFor(0.5);
   }
+  // Ends when the level can be played.
   void EnterLevel() {
     Player::Click("playButton");
     ASSERT_TRUE(ReachState(GameState::Gameplay));
-    Loop::RunFor(1);
+    ASSERT_EQ(Errors(), Lines());
+    Loop::RunFor(2);
   }
 
   // The stage in play.
@@ -41,45 +43,142 @@ class Play : public WholeGame {
   void TypeSolution() { Type(*GetSelectedPhraseLetter(Level().phrase).alphabetLetter); }
   void TypeWrongLetter() {
     const AlphabetLetterModel* const solution = GetSelectedPhraseLetter(Level().phrase).alphabetLetter;
-    for (const auto& letter : Level().alphabetLetters)
-      if (&letter != solution && letter.state != AlphabetLetterState::Completed) return Type(letter);
+    const AlphabetLetters& letters = Level().alphabetLetters;
+    Type(*std::find_if(letters.begin(), letters.end(), [solution](const AlphabetLetterModel& letter) {
+      return &letter != solution && letter.state != AlphabetLetterState::Completed;
+    }));
   }
-
-  // Types five letters a second, and leaves the win popup.
-  void WinLevel(int wrongLetters, const std::string& picture) {
-    for (; wrongLetters > 0; --wrongLetters) {
+  void MakeMistakes(int count) {
+    for (; count > 0; --count) {
       TypeWrongLetter();
       Loop::RunFor(1);
     }
+  }
+  // Types five letters a second.
+  void Solve() {
     const int typed = Level().stats.symbolsEnter;
     int taps = 0;
     for (const GameSessionModel* stage = &Stage(); !IsAllLettersCompleted(Level()) && taps < 200; ++taps) {
       TypeSolution();
       Loop::RunFor(0.17);
-      if (stage == std::exchange(stage, &Stage())) continue;
-      Loop::RunFor(1);
-      Player::Shoot(picture + "-picture");
-      Loop::RunFor(3);
+      if (stage != std::exchange(stage, &Stage())) Loop::RunFor(4);  // the picture gives way to the phrase
     }
-    // A blocker that opens takes the selection along and keeps the player from typing meanwhile.
+    // A blocker that opens takes the selection along, and keeps the player from typing meanwhile.
     EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
     ASSERT_TRUE(ReachState(GameState::Completed, 5));
     Loop::RunFor(3);
-    if (!picture.empty()) Player::Shoot(picture);
+  }
+  void BackToLobby() {
     Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(0.5);
   }
 };
 
-TEST_F(Play, OneLevelAfterAnother) {
+TEST_F(Play, OneLevelAfterAnotherInThreeLanguages) {
   StartInLobby();
-  for (int level = 1; level <= 20; ++level) {
-    EnterLevel();
-    Player::Shoot("play-en-" + std::to_string(level));
-    WinLevel(level % 3, "play-won-" + std::to_string(level));
-    if (HasFatalFailure()) break;
+  for (const auto& [language, count] : {std::pair("en", 20), std::pair("de", 5), std::pair("uk", 5)}) {
+    Service<ILanguageService>().ChangeLanguage(language);
+    for (int i = 1; i <= count; ++i) {
+      const std::string picture = std::string("play-") + language + "-" + std::to_string(i);
+      EnterLevel();
+      Player::Shoot(picture);
+      MakeMistakes(i % 3);
+      Solve();
+      Player::Shoot(picture + "-won");
+      BackToLobby();
+      ASSERT_FALSE(HasFatalFailure());
+    }
   }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, GoesOnWhereItWasLeft) {
+  const auto describe = [this] {
+    std::string text = Level().levelId + " " + std::to_string(Level().mistakesCount);
+    for (const PhraseLetterModel& letter : Level().phrase.letters)
+      text += " " + std::to_string(letter.alphabetLetter->cipher->code) +
+              (letter.state == PhraseLetterState::Hidden ? "_" : "");
+    return text;
+  };
+  StartInLobby();
+  EnterLevel();
+  MakeMistakes(2);
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = describe();
+  StartInLobby();
+  EnterLevel();
+  EXPECT_EQ(describe(), left);
+  Player::Shoot("play-continued");
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
+  StartInLobby({1080, 2340});
+  EnterLevel();
+  TypeSolution();
+  Player::Shoot("play-tall");
+  MakeMistakes(3);
+  Loop::RunFor(1);
+  Player::Shoot("play-lost");
+  Player::Click("reviveButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(Level().mistakesCount, 1);
+
+  MakeMistakes(2);
+  Loop::RunFor(1);
+  Player::Shoot("play-lost-again");
+  EXPECT_THROW(Player::Find("reviveButton"), std::invalid_argument);
+  Player::Click("restartButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(Level().mistakesCount, 0);
+  EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
+  StartInLobby();
+  EnterLevel();
+  TypeWrongLetter();
+  Loop::RunFor(0.1);
+  Service<IRestartLevelService>().Restart(LevelType::Basic);
+  Loop::RunFor(1);
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ATapShowsInTheSameFrame) {
+  StartInLobby();
+  EnterLevel();
+  const PhraseLetterModel& letter = GetSelectedPhraseLetter(Level().phrase);
+  const engine::Vector2 key =
+      Stage().presenter->GetPresenter<IGameplayKeyboardPresenter>()->GetLetterPosition(*letter.alphabetLetter);
+  engine::Input::PointerDown(key);
+  Loop::RunFor(0.5);
+  Player::Shoot("play-pressed");
+  EXPECT_FALSE(engine::SceneTree::NeedsDrawing());
+  engine::Input::PointerUp(key);
+  Loop::Step();
+  EXPECT_NE(letter.state, PhraseLetterState::Hidden);
+  EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
+}
+
+TEST_F(Play, TheLevelRestsBehindThePausePopup) {
+  StartInLobby();
+  EnterLevel();
+  Player::Click("settingsBtn");
+  Loop::RunFor(1);
+  Player::Shoot("play-paused");
+  Player::Click("continueButton");
+  Loop::RunFor(1);
+  TypeSolution();
+  EXPECT_EQ(Level().stats.symbolsEnter, 1);
+  Player::Click("settingsBtn");
+  Loop::RunFor(1);
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -38,7 +38,7 @@ TEST(GlobalState, TellsObserversInOrderOfChangesOfTheStateAlone) {
 }
 
 TEST(ScreenLock, HoldsInputUntilTheLastRequestEnds) {
-  struct View final : IInputBlockable {
+  struct View final : engine::Mortal, IInputBlockable {
     void BlockInput() override { log += "b"; }
     void UnblockInput() override { log += "u"; }
     std::string log;

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/scene/Ref.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
 
 namespace game {
 
 class ScreenLockController final : public IScreenLockController {
  public:
-  void Initialize(IInputBlockable& view) override { _view = &view; }
+  void Initialize(IInputBlockable& view) override { _view = view; }
 
   void RequestBlockInput() override {
     if (_blockCount++ == 0 && _view) _view->BlockInput();
@@ -18,7 +19,7 @@ class ScreenLockController final : public IScreenLockController {
   }
 
  private:
-  IInputBlockable* _view = nullptr;
+  engine::Ref<IInputBlockable> _view;
   int _blockCount = 0;
 };
 

@@ -15,7 +15,7 @@ class IInputBlockable {
 class IScreenLockController {
  public:
   virtual ~IScreenLockController() = default;
-  // The view must outlive the last request.
+  // Requests that come after the end of the view only count.
   virtual void Initialize(IInputBlockable& view) = 0;
   virtual void RequestBlockInput() = 0;
   virtual void RequestUnblockInput() = 0;

@@ -1,0 +1,42 @@
+#include <benchmark/benchmark.h>
+
+#include "app/Game.h"
+#include "engine/data/Files.h"
+#include "game/Configurations/Infrastructure/IConfigurationsManager.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "tests/Player.h"
+
+namespace game {
+namespace {
+
+// A frame of the play screen without drawing, while the selection moves eight times a second.
+void PlayScreenFrame(benchmark::State& state) {
+  const std::string folder = std::filesystem::temp_directory_path() / ("play-bench" + std::to_string(getpid()));
+  {
+    engine::Player::Open();
+    Game game({.dataFolder = folder});
+    const auto reach = [&game](GameState to) {
+      return engine::Loop::RunUntil([&] { return game.Project().Resolve<IGlobalStateManager>().CurrentState() == to; });
+    };
+    reach(GameState::Lobby);
+    auto& configurations = game.Project().Resolve<IConfigurationsManager>();
+    configurations.LoadCollections({.segmentName = "default"}, {}).Forget();
+    engine::Loop::RunUntil([&] { return configurations.Inited(); });
+    game.Project().Resolve<ISceneTransitionService>().Navigate(NavigationRoutes::GameplayScene).Forget();
+    if (!reach(GameState::Gameplay)) state.SkipWithError("There is no level.");
+    engine::Loop::RunFor(2);
+    engine::Button& next = *engine::Player::Find("rightArrowButton").Get<engine::Button>();
+    int frame = 0;
+    for (auto _ : state) {
+      if (++frame % 8 == 0) next.Click();
+      engine::Loop::Step();
+    }
+  }
+  engine::Files::DeleteTree(folder);
+}
+BENCHMARK(PlayScreenFrame)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
+}  // namespace game
