@@ -15,6 +15,7 @@ class ILevelProgressManager : public virtual ILevelTypeManager {
 
   virtual int CurrentLevel() = 0;
   virtual int CompletedLevels() const = 0;
+  virtual bool IsStarLevelInProgress() = 0;
   virtual std::string GetCurrentJourneyLevelId() = 0;
 };
 

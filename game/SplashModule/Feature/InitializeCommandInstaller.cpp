@@ -2,11 +2,14 @@
 
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
 #include "game/SplashModule/Feature/AnalyticsCommands.h"
+#include "game/SplashModule/Feature/BackendCommands.h"
+#include "game/SplashModule/Feature/ConfigurationCommands.h"
+#include "game/SplashModule/Feature/ContentCommands.h"
 #include "game/SplashModule/Feature/DeviceCommands.h"
 #include "game/SplashModule/Feature/LanguageCommands.h"
+#include "game/SplashModule/Feature/PlayerCommands.h"
 #include "game/SplashModule/Feature/ProfileCommands.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
-#include "game/StandIns/Infrastructure/StartUpCommands.h"
 
 namespace game {
 

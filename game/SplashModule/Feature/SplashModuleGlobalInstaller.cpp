@@ -4,6 +4,7 @@
 #include "game/Core/Infrastructure/Settings.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/SplashModule/Feature/ContentCommands.h"
 #include "game/SplashModule/Feature/EntryPointProvider.h"
 #include "game/SplashModule/Feature/InitializeCommandInstaller.h"
 #include "game/SplashModule/Feature/LaunchEventTrackingService.h"
@@ -11,6 +12,7 @@
 #include "game/SplashModule/Feature/LocalizationProvider.h"
 #include "game/SplashModule/Feature/OutsideServicesSettings.h"
 #include "game/SplashModule/Feature/ProfileCommands.h"
+#include "game/SplashModule/Feature/SegmentAnalytics.h"
 
 namespace game {
 
@@ -21,6 +23,8 @@ void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<ILaunchEventEvaluator>().To<LaunchEventEvaluator>().AsSingle();
   module.Install<InitializeCommandInstaller>();
   module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
+  module.Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
+  module.Bind<StoreStart>().AsSingle();
   const auto loadSettings = [](engine::Container&) {
     return std::make_shared<OutsideServicesSettings>(LoadSettings<OutsideServicesSettings>("OutsideServices"));
   };

@@ -21,6 +21,8 @@
 namespace game::stand_ins {
 
 struct StarLevels final : IStarLevelService {
+  bool IsActive() const override { return false; }
+  void SkipStarLevel(int, const std::string&, const std::string&) override {}
   std::optional<StarLevelModel> TryGetActiveStarLevel(int, const std::string&) override { return std::nullopt; }
 };
 

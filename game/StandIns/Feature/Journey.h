@@ -67,6 +67,7 @@ class Journey final : public ILevelProgressManager {
 
   int CurrentLevel() override;
   int CompletedLevels() const override { return _progress.completedLevels; }
+  bool IsStarLevelInProgress() override { return false; }
   std::string GetCurrentJourneyLevelId() override { return _progress.level.levelId; }
 
  private:

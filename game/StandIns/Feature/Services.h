@@ -28,6 +28,7 @@ struct Profile final : IUserProfile, IUserIdProvider {
 
 template <class Service>
 struct NoEvent final : Service {
+  engine::Task<> Initialize(engine::CancellationToken) override { return engine::CompletedTask(); }
   std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const override { return nullptr; }
 };
 

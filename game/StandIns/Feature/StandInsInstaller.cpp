@@ -5,6 +5,7 @@
 #include "game/StandIns/Feature/Lobby.h"
 #include "game/StandIns/Feature/OutsideServices.h"
 #include "game/StandIns/Feature/PlayInstaller.h"
+#include "game/StandIns/Feature/StartedServices.h"
 
 namespace game {
 
@@ -28,6 +29,11 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IGameplayAnalytics>().To<stand_ins::GameplayAnalytics>().AsSingle();
   project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   project.Bind<ICopyCipherHighlightBehavior>().To<stand_ins::CopyCipherHighlight>().AsSingle();
+  project.Bind<IBoosterInventoryManager>().To<stand_ins::BoosterCounts>().AsSingle();
+  project.Bind<IOfferManager>().To<stand_ins::Offers>().AsSingle();
+  project.Bind<IProfileService, IProfileItemsRewardsProvider>().To<stand_ins::ProfileItems>().AsSingle();
+  project.Bind<IStoreInitializerService>().To<stand_ins::Store>().AsSingle();
+  project.Bind<ILevelsPreloadService>().To<stand_ins::LevelPacks>().AsSingle();
   project.Bind<ITimeManagementService>().To<stand_ins::PlayTime>().AsSingle();
 
   project.Bind<engine::IAppAnalytics>().To<engine::AppAnalyticsStandIn>().AsSingle();

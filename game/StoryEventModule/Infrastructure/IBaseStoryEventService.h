@@ -3,6 +3,8 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/Task.h"
+
 namespace game {
 
 struct BaseStoryEventModel {
@@ -13,6 +15,8 @@ struct BaseStoryEventModel {
 class IBaseStoryEventService {
  public:
   virtual ~IBaseStoryEventService() = default;
+  // Goes on with the event that the player has begun.
+  virtual engine::Task<> Initialize(engine::CancellationToken token) = 0;
   // Nothing when no event is active.
   virtual std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const = 0;
 };

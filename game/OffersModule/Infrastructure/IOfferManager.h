@@ -1,0 +1,12 @@
+#pragma once
+
+namespace game {
+
+// Keeps all offers of the configuration.
+class IOfferManager {
+ public:
+  virtual ~IOfferManager() = default;
+  virtual void Initialize() = 0;
+};
+
+}  // namespace game

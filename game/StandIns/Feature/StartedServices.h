@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
+#include "game/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
+#include "game/ProfileModule/Infrastructure/IProfileService.h"
+#include "game/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
+#include "game/StoreModule/Infrastructure/IStoreInitializerService.h"
+
+// Services of which the game needs no more yet than that they start.
+namespace game::stand_ins {
+
+struct BoosterCounts final : IBoosterInventoryManager {
+  void Initialize() override {}
+};
+
+struct Offers final : IOfferManager {
+  void Initialize() override {}
+};
+
+struct ProfileItems final : IProfileService, IProfileItemsRewardsProvider {
+  void TryInitWithDefaultValues() override {}
+  void Initialize() override {}
+};
+
+struct Store final : IStoreInitializerService {
+  engine::Task<> Initialize(engine::CancellationToken) override { return engine::CompletedTask(); }
+  bool Initialized() const override { return true; }
+};
+
+// All levels come with the configuration.
+struct LevelPacks final : ILevelsPreloadService {
+  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string,
+                                                engine::CancellationToken) override {
+    return engine::CompletedTask(true);
+  }
+};
+
+}  // namespace game::stand_ins
