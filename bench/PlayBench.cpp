@@ -2,6 +2,7 @@
 
 #include "app/Game.h"
 #include "engine/data/Files.h"
+#include "engine/widgets/Button.h"
 #include "game/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -16,7 +17,9 @@ void PlayScreenFrame(benchmark::State& state) {
   const std::string folder = std::filesystem::temp_directory_path() / ("play-bench" + std::to_string(getpid()));
   {
     engine::Player::Open();
-    Game game({.dataFolder = folder});
+    Game::Options options;
+    options.dataFolder = folder;
+    Game game(options);
     const auto reach = [&game](GameState to) {
       return engine::Loop::RunUntil([&] { return game.Project().Resolve<IGlobalStateManager>().CurrentState() == to; });
     };
