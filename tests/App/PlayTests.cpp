@@ -1,3 +1,4 @@
+#include "engine/platform/StandIn.h"
 #include "game/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
@@ -165,7 +166,8 @@ TEST_F(Play, ATapShowsInTheSameFrame) {
   EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
 }
 
-TEST_F(Play, TheLevelRestsBehindThePausePopup) {
+TEST_F(Play, TheLevelRestsBehindThePausePopupAndWaitsForTheNextVisit) {
+  engine::StandIn::Reset();
   StartInLobby();
   EnterLevel();
   Player::Click("settingsBtn");
@@ -179,6 +181,11 @@ TEST_F(Play, TheLevelRestsBehindThePausePopup) {
   Loop::RunFor(1);
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(0.5);
+
+  EnterLevel();
+  const auto countsDay = [](const std::string& call) { return call.find("gamedays") != std::string::npos; };
+  EXPECT_EQ(std::ranges::count_if(engine::StandIn::Calls(), countsDay), 1);
   EXPECT_EQ(Errors(), Lines());
 }
 

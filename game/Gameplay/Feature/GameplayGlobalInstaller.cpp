@@ -11,6 +11,7 @@
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/Gameplay/Feature/Screen/GameplayPresenter.h"
 #include "game/Gameplay/Feature/Services/GameStateProcessors.h"
+#include "game/Gameplay/Feature/Services/ReportGameplayDayCommand.h"
 #include "game/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/Gameplay/Infrastructure/IGameplayManager.h"
@@ -58,6 +59,7 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
 
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()
+      .AddCommand<ReportGameplayDayCommand>()
       .BindAsAsync();
   CreateSceneTransitionTo(project, NavigationRoutes::GameplayScene)
       .WithSceneName(SceneConstants::GameplayScene)
