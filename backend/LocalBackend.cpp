@@ -68,8 +68,7 @@ class LocalBackend::Server {
     _port = _options.port ? _options.port : _http.bind_to_any_port(kLoopback);
     if (_port <= 0 || (_options.port && !_http.bind_to_port(kLoopback, _options.port)))
       throw std::runtime_error("The local backend cannot listen on port " + std::to_string(_options.port));
-    auto& appConfig = *_shared.content.mutable_app_config()->mutable_fields();
-    if (_options.serveContent) appConfig["configsProxyUrl"].set_string_value("localhost:" + std::to_string(_port));
+    // No "configsProxyUrl": without one the game loads all levels at its start, not in packs.
     _thread = std::thread([this] { _http.listen_after_bind(); });
     while (!_http.is_running()) std::this_thread::yield();  // stopping a server before it runs has no effect
   }

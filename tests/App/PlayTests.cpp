@@ -1,5 +1,4 @@
 #include "engine/platform/StandIn.h"
-#include "game/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/UserSettingsModule/Infrastructure/ILanguageService.h"
@@ -14,11 +13,14 @@ using engine::Player;
 // Plays by taps on the screen, as somebody who knows the phrases.
 class Play : public WholeGame {
  protected:
+  void TearDown() override {
+    if (!HasFailure()) return;
+    for (const std::string& line : log.Lines()) std::puts(line.c_str());
+  }
+
   void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    Service<IConfigurationsManager>().LoadCollections({.segmentName = "default"}, {}).Forget();
-    ASSERT_TRUE(Loop::RunUntil([this] { return Service<IConfigurationsManager>().Inited(); }, 30));
     Loop::RunFor(0.5);
   }
   // Ends when the level can be played.
