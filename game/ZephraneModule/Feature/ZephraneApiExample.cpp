@@ -171,19 +171,19 @@ Task<> ZephraneApiExample::ListCustomProperties() {
 
 Task<> ZephraneApiExample::WriteToAndroidSharedPrefs() {
   if (_androidSharedPrefs->WriteKey(kTestKey, kTestValue))
-    Show(std::string("Value written to sharedPrefs: ") + kTestKey + " : " + kTestValue);
+    Show(fmt::format("Value written to sharedPrefs: {} : {}", kTestKey, kTestValue));
   return engine::CompletedTask();
 }
 
 Task<> ZephraneApiExample::ReadFromAndroidSharedPrefs() {
   const std::string value = _androidSharedPrefs->ReadKey(kTestKey);
-  Show(value.empty() ? std::string("No value found for key: ") + kTestKey
-                     : std::string("Value from sharedPrefs: ") + kTestKey + " : " + value);
+  Show(value.empty() ? fmt::format("No value found for key: {}", kTestKey)
+                     : fmt::format("Value from sharedPrefs: {} : {}", kTestKey, value));
   return engine::CompletedTask();
 }
 
 Task<> ZephraneApiExample::DeleteFromAndroidSharedPrefs() {
-  if (_androidSharedPrefs->DeleteKey(kTestKey)) Show(std::string("Value deleted from sharedPrefs: ") + kTestKey);
+  if (_androidSharedPrefs->DeleteKey(kTestKey)) Show(fmt::format("Value deleted from sharedPrefs: {}", kTestKey));
   return engine::CompletedTask();
 }
 
