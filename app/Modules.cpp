@@ -27,7 +27,7 @@
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
-#include "game/UserProfile/Feature/AttributionInstaller.h"
+#include "game/UserProfile/Feature/UserProfileGlobalInstaller.h"
 #include "game/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
 #include "game/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
 
@@ -61,7 +61,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<SaveConverterGlobalInstaller>();
   project.Install<ErrorsModuleGlobalInstaller>();
   project.Install<AppUpdateModuleGlobalInstaller>();
-  project.Install<AttributionInstaller>();
+  project.Install<UserProfileGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();

@@ -8,11 +8,12 @@
 #include "engine/platform/StandIn.h"
 #include "game/Configurations/Infrastructure/IConfigurationConsumer.h"
 #include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "game/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
 
 namespace game {
 
-// All modules as the game installs them, with a data folder of their own, before the game starts.
+// All modules as the game installs them, with a data folder and a new player of their own, before the game starts.
 class GameModules : public testing::Test {
  protected:
   GameModules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
@@ -21,6 +22,7 @@ class GameModules : public testing::Test {
     engine::Player::Open();
     InstallModules(project, false);
     project.Initialize();
+    project.Resolve<IUserProfile>().Initialize();
   }
   ~GameModules() override {
     project.Dispose();

@@ -44,8 +44,9 @@ TEST_F(AttributionTest, TellsWhereThePlayerCameFrom) {
   std::vector<std::string> news;
   const auto data = Wrapper().OnAttributionDataReceived.Subscribe(
       [&](const auto& values) { news.push_back(std::to_string(values.size()) + " values"); });
-  const auto source = Wrapper().MediaSourceReceived.Subscribe(
-      [&](const std::string& name) { news.push_back(name + " of " + Wrapper().CachedConversionData().at("campaign")); });
+  const auto source = Wrapper().MediaSourceReceived.Subscribe([&](const std::string& name) {
+    news.push_back(name + " of " + Wrapper().CachedConversionData().at("campaign"));
+  });
   Wrapper().Initialize();
   EXPECT_TRUE(Wrapper().IsInitialized());
   EXPECT_FALSE(Wrapper().IsMediaSourceExists());
@@ -53,7 +54,7 @@ TEST_F(AttributionTest, TellsWhereThePlayerCameFrom) {
   Receive(R"({"media_source":"friends","campaign":"spring","clicks":3,"first":true,"ad":null})");
   EXPECT_THAT(news, ElementsAre("4 values", "friends of spring"));
   EXPECT_THAT(Wrapper().CachedConversionData(), ElementsAre(Pair("campaign", "spring"), Pair("clicks", "3"),
-                                                          Pair("first", "true"), Pair("media_source", "friends")));
+                                                            Pair("first", "true"), Pair("media_source", "friends")));
 
   Receive(R"({"media_source":null})");
   Receive("no JSON");

@@ -6,7 +6,7 @@
 
 namespace game {
 
-void MultithreadedTaskQueueProcessor::Enqueue(std::type_index kind, Work work) {
+void MultithreadedTaskQueueProcessor::EnqueueTask(std::type_index kind, Work work) {
   if (_mainCancellationTokenSource.stop_requested()) return;
   auto& queue = _queues[kind];
   if (!queue) queue = std::make_shared<Queue>();

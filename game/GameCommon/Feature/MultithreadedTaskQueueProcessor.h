@@ -12,12 +12,10 @@ class MultithreadedTaskQueueProcessor final : public engine::Object,
                                               public IMultithreadedTaskQueueProcessor,
                                               public engine::IDisposable {
  public:
+  void EnqueueTask(std::type_index kind, Work work) override;
   engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token) override;
   // Cancels what runs and drops what waits; nothing can be added any more.
   void Dispose() override;
-
- protected:
-  void Enqueue(std::type_index kind, Work work) override;
 
  private:
   struct Queue {

@@ -17,14 +17,12 @@ class IMultithreadedTaskQueueProcessor {
   // `Kind` is any class that names the kind of work.
   template <class Kind>
   void EnqueueTask(Work work) {
-    Enqueue(typeid(Kind), std::move(work));
+    EnqueueTask(typeid(Kind), std::move(work));
   }
+  virtual void EnqueueTask(std::type_index kind, Work work) = 0;
 
   // Holding ends when no kind is at work any more; what comes meanwhile waits until the hold is released.
   virtual engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token = {}) = 0;
-
- protected:
-  virtual void Enqueue(std::type_index kind, Work work) = 0;
 };
 
 }  // namespace game

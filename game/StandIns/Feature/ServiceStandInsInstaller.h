@@ -4,10 +4,9 @@
 
 namespace game {
 
-// Binds what stands in for the backend, the player's profile and the outside services, in the project's container.
+// Binds what stands in for the events and the outside services, in the project's container.
 struct ServiceStandInsInstaller {
   void InstallBindings(engine::Container& project) const {
-    project.Bind<IUserProfile, IUserIdProvider>().To<stand_ins::Profile>().AsSingle();
     project.Bind<IStoryEventService>().To<stand_ins::NoEvent<IStoryEventService>>().AsSingle();
     project.Bind<IHolidayStoryEventService>().To<stand_ins::NoEvent<IHolidayStoryEventService>>().AsSingle();
     project.Bind<IRemoteAudioManager>().To<stand_ins::RemoteAudio>().AsSingle();

@@ -5,26 +5,9 @@
 #include "game/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
 #include "game/RemoteResourcesModule/Infrastructure/IRemoteAudioManager.h"
 #include "game/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
-#include "game/UserProfile/Infrastructure/IUserIdProvider.h"
-#include "game/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
-#include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
-// The player and the backend, as if there were none but this run of the program.
+// Events and outside services, as if there were none.
 namespace game::stand_ins {
-
-struct Profile final : IUserProfile, IUserIdProvider {
-  bool Inited() const override { return true; }
-  std::string UserId() const override { return ""; }
-  bool IsUserNewlyCreated() const override { return false; }
-  bool IsTestUser() const override { return false; }
-  DateTime UserCreationDate() const override { return {}; }
-  void Initialize() override {}
-  engine::Task<> UploadCachedDataAsync(float) override { return engine::CompletedTask(); }
-  ProfileRecord& Find(std::type_index type) const override { return *records.at(type); }
-  void Store(ProfileRecord&) override {}
-  ProfileRecords records = MakeProfileRecords();
-};
 
 template <class Service>
 struct NoEvent final : Service {

@@ -1,5 +1,7 @@
 #include "game/UserProfile/Infrastructure/ProfileRecord.h"
 
+#include "game/Core/Infrastructure/TypeName.h"
+
 namespace game {
 namespace {
 
@@ -17,7 +19,7 @@ std::type_index detail::RegisterProfileRecord(std::type_index type, MakeProfileR
 
 ProfileRecords MakeProfileRecords() {
   ProfileRecords records;
-  for (const auto& [type, make] : Registered()) records.emplace(type, make());
+  for (const auto& [type, make] : Registered()) records.emplace(type, make(ShortTypeName(type)));
   return records;
 }
 

@@ -10,23 +10,28 @@
 
 namespace game {
 
-// One record of the player's state. The name of its class is also that of its file and of its text on the backend, so
-// no two classes of records share a name.
+// One record of the player's state.
 class ProfileRecord {
  public:
+  explicit ProfileRecord(std::string name) : name(std::move(name)) {}
   virtual ~ProfileRecord() = default;
   virtual std::string ToJson() const = 0;
   // Throws engine::JsonException, and keeps the value, where the text is no such record.
   virtual void FromJson(std::string_view text) = 0;
-  virtual void SetToDefault() = 0;
+
+  // That of its class, of its file and of its text on the backend; no two classes share one.
+  const std::string name;
+  // How often it changed, and how many of these changes the backend knows.
+  int changes = 0;
+  int uploadedChanges = 0;
 };
 
 template <engine::Record T>
 class ProfileRecordOf final : public ProfileRecord {
  public:
+  using ProfileRecord::ProfileRecord;
   std::string ToJson() const override { return engine::Json::Write(value); }
   void FromJson(std::string_view text) override { value = engine::Json::Read<T>(text); }
-  void SetToDefault() override { value = T(); }
 
   T value;
 };
@@ -38,14 +43,15 @@ ProfileRecords MakeProfileRecords();
 
 namespace detail {
 
-using MakeProfileRecord = std::unique_ptr<ProfileRecord> (*)();
+using MakeProfileRecord = std::unique_ptr<ProfileRecord> (*)(std::string name);
 std::type_index RegisterProfileRecord(std::type_index type, MakeProfileRecord make);
 
 // A class of records makes itself known before the program starts, just by being used.
 template <class T>
-const std::type_index kProfileRecordType = RegisterProfileRecord(typeid(T), []() -> std::unique_ptr<ProfileRecord> {
-  return std::make_unique<ProfileRecordOf<T>>();
-});
+const std::type_index kProfileRecordType =
+    RegisterProfileRecord(typeid(T), [](std::string name) -> std::unique_ptr<ProfileRecord> {
+      return std::make_unique<ProfileRecordOf<T>>(std::move(name));
+    });
 
 }  // namespace detail
 }  // namespace game
