@@ -6,6 +6,8 @@
 #include "game/AppTrackingTransparencyModule/Feature/CustomATTModuleGlobalInstaller.h"
 #include "game/AppUpdateModule/Feature/AppUpdateModuleGlobalInstaller.h"
 #include "game/AudioModule/Feature/AudioModuleGlobalInstaller.h"
+#include "game/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
+#include "game/Coins/Feature/CurrencyManagerGlobalInstaller.h"
 #include "game/CommandsCommon/Feature/CommandsCommonGlobalInstaller.h"
 #include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/ControlsModule/Feature/ControlsModuleGlobalInstaller.h"
@@ -21,6 +23,7 @@
 #include "game/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/LogServiceModule/Feature/LogServiceGlobalInstaller.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/RewardsModule/Feature/RewardsModuleGlobalInstaller.h"
 #include "game/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/SplashModule/Feature/SplashModuleGlobalInstaller.h"
@@ -62,6 +65,9 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<ErrorsModuleGlobalInstaller>();
   project.Install<AppUpdateModuleGlobalInstaller>();
   project.Install<UserProfileGlobalInstaller>();
+  project.Install<CurrencyManagerGlobalInstaller>();
+  project.Install<RewardsModuleGlobalInstaller>();
+  project.Install<BadWordsModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();

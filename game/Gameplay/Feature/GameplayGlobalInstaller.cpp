@@ -2,6 +2,7 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/Core/Infrastructure/BindAsset.h"
 #include "game/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/Gameplay/Feature/Phrase/BlockerViewFactory.h"
@@ -20,14 +21,6 @@
 
 namespace game {
 namespace {
-
-// A template or a settings asset that is not loaded before somebody needs it.
-template <class T>
-void BindAsset(engine::Container& project, const std::string& key) {
-  project.Bind<engine::Asset<T>>()
-      .ToFactory([key](engine::Container&) { return std::make_shared<engine::Asset<T>>(engine::Assets::Load<T>(key)); })
-      .AsSingle();
-}
 
 // What makes the phrase on screen.
 void BindPhraseFactories(engine::Container& project) {

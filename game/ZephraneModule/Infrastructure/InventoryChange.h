@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/ZephraneModule/Infrastructure/IInventory.h"
+
+namespace game {
+
+// A change of an item's count, made now by the game's clock.
+inline SeveralItem MakeInventoryChange(const IInventory& inventory, ITimeProviderSwitcher& clock,
+                                       const std::string& itemId, int32_t amount, const std::string& source,
+                                       const std::string& reason) {
+  const int64_t now = TimestampHelper::ToUnixTimestamp(clock.LocalNow());
+  const int32_t count = inventory.GetCount(itemId);
+  return {itemId, amount, now, std::to_string(now), source, reason, count, count + amount};
+}
+
+}  // namespace game
