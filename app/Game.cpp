@@ -8,6 +8,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Guid.h"
 #include "engine/device/Device.h"
+#include "engine/platform/StandIn.h"
 #include "engine/scene/SceneTree.h"
 #include "game/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
@@ -46,6 +47,7 @@ Game::Game(const Options& options) : Game() {
   if (!options.launchAddress.empty()) device.isDevelopment = true;
 
   FindBackend(options.backendAddress);
+  engine::StandIn::UseFolder(engine::Files::DataFolder());
   InstallModules(_project);
   _project.Initialize();
 }

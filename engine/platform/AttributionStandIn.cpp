@@ -1,6 +1,15 @@
 #include "engine/platform/AttributionStandIn.h"
 
+#include "engine/data/Guid.h"
+#include "engine/data/Prefs.h"
+
 namespace engine {
+
+std::string AttributionStandIn::InstallationId() const {
+  constexpr char kKey[] = "Attribution.InstallationId";
+  if (!Prefs::Has(kKey)) Prefs::Set(kKey, Guid::New());
+  return Scripted("InstallationId", Prefs::GetText(kKey));
+}
 
 Task<> AttributionStandIn::Convert() {
   const Texts usual = {{"af_status", "Organic"}};

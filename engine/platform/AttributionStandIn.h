@@ -22,7 +22,7 @@ class AttributionStandIn final : public StandIn, public IAttribution {
   }
 
   void GenerateInviteLink(const Texts& parameters) override { Invite(parameters).Forget(); }
-  std::string InstallationId() const override { return Scripted<std::string>("InstallationId", "this-installation"); }
+  std::string InstallationId() const override;
   void Log(const std::string& tag, const std::string& line) override { Record("Log", "tag", tag, "line", line); }
 
   void SetUserId(const std::string& userId) override { Record("SetUserId", "userId", userId); }
