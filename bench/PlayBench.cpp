@@ -3,7 +3,6 @@
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/widgets/Button.h"
-#include "game/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
@@ -12,7 +11,7 @@
 namespace game {
 namespace {
 
-// A frame of the play screen without drawing, while the selection moves eight times a second.
+// A frame of the play screen up to the rasterising, while the selection moves eight times a second.
 void PlayScreenFrame(benchmark::State& state) {
   const std::string folder = std::filesystem::temp_directory_path() / ("play-bench" + std::to_string(getpid()));
   {
@@ -24,17 +23,18 @@ void PlayScreenFrame(benchmark::State& state) {
       return engine::Loop::RunUntil([&] { return game.Project().Resolve<IGlobalStateManager>().CurrentState() == to; });
     };
     reach(GameState::Lobby);
-    auto& configurations = game.Project().Resolve<IConfigurationsManager>();
-    configurations.LoadCollections({.segmentName = "default"}, {}).Forget();
-    engine::Loop::RunUntil([&] { return configurations.Inited(); });
+    engine::Loop::RunFor(1);
     game.Project().Resolve<ISceneTransitionService>().Navigate(NavigationRoutes::GameplayScene).Forget();
     if (!reach(GameState::Gameplay)) state.SkipWithError("There is no level.");
     engine::Loop::RunFor(2);
-    engine::Button& next = *engine::Player::Find("rightArrowButton").Get<engine::Button>();
+    engine::Button& next = *engine::Player::Find("rightArrow/button").Get<engine::Button>();
+    engine::Painter painter;
     int frame = 0;
     for (auto _ : state) {
       if (++frame % 8 == 0) next.Click();
       engine::Loop::Step();
+      painter.Begin(1080, 1920, {});
+      engine::SceneTree::Draw(painter);
     }
   }
   engine::Files::DeleteTree(folder);
