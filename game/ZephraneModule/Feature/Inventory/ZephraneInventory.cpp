@@ -12,6 +12,7 @@ namespace {
 
 constexpr char kSyncSource[] = "inventory_sync";
 constexpr char kAccurateValueReason[] = "final_accurate_value";
+constexpr int kFilesPerFrame = 4;
 constexpr char kVersionMismatch[] = "ECONOMY_ERROR_REASON_SOURCE_VERSION_MISMATCH";
 
 // Such a line repeats what the backend's balance says already, so it counts for nothing.
@@ -138,6 +139,7 @@ engine::Task<> ZephraneInventory::MakeAccurateValues() {
   for (const InventoryItemDto& item : _currentItems) before[item.ItemId] = item.RemainingUses.value_or(0);
   co_await LoadBalanceAsync();
   const std::vector<InventoryItemDto> loaded = _currentItems;
+  int written = 0;
   for (const InventoryItemDto& item : loaded) {
     SeveralItem line;
     line.itemId = item.ItemId;
@@ -149,7 +151,8 @@ engine::Task<> ZephraneInventory::MakeAccurateValues() {
     line.performedAt = TimestampHelper::ToUnixTimestamp(AsDateTime(engine::Clock::LocalNow()));
     line.transactionId = std::to_string(line.performedAt);
     MakeInventoryTransaction({line});
-    co_await engine::NextFrame();  // each writes a file, and the player should not notice
+    // Each writes a file: few enough for the player not to notice, and the start of the game waits for all.
+    if (++written % kFilesPerFrame == 0) co_await engine::NextFrame();
   }
 }
 
