@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "app/BackendRoute.h"
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
@@ -25,6 +26,8 @@ namespace game {
 class WholeGame : public testing::Test {
  protected:
   using Lines = std::vector<std::string>;
+  // Answers in place of the backend, or lets it answer; it may throw HttpException.
+  using Network = std::function<std::optional<engine::HttpAnswer>(const engine::HttpRequest&)>;
 
   WholeGame() : _dataFolder(testing::TempDir() + "phrasewalk" + std::to_string(getpid())) {
     engine::Files::DeleteTree(_dataFolder);
@@ -45,6 +48,17 @@ class WholeGame : public testing::Test {
   }
 
   void End() { _game.reset(); }
+
+  // Changes the network for as long as this game runs; nothing makes it right again.
+  void SetNetwork(Network network) {
+    const backend::LocalBackend& backend = *_game->Backend();
+    const std::string certificate = engine::Files::Read(backend.CertificateFile()).value();
+    const auto route = std::make_shared<BackendRoute>(backend.Host(), certificate);
+    engine::Http::SetTransport(std::make_shared<NetworkBetween>(std::move(network), route));
+  }
+  static std::optional<engine::HttpAnswer> Unplugged(const engine::HttpRequest&) {
+    throw engine::HttpException(engine::HttpError::Connection, "unplugged");
+  }
 
   // Runs frames until the game is there; false when it isn't within so many seconds.
   bool ReachState(GameState state, double seconds = 60) {
@@ -72,6 +86,23 @@ class WholeGame : public testing::Test {
   }
 
  private:
+  struct NetworkBetween final : engine::IHttpTransport {
+    NetworkBetween(Network network, std::shared_ptr<engine::IHttpTransport> route)
+        : network(std::move(network)), route(std::move(route)) {}
+    engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
+      co_await engine::NextFrame(token);
+      if (network) {
+        const std::optional<engine::HttpAnswer> instead = network(request);
+        if (instead) co_return *instead;
+      }
+      auto sending = route->Send(std::move(request), std::move(token));
+      engine::HttpAnswer answer = co_await sending;
+      co_return answer;
+    }
+    const Network network;
+    const std::shared_ptr<engine::IHttpTransport> route;
+  };
+
   const std::string _dataFolder;
   std::optional<Game> _game;
 };
