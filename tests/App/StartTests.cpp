@@ -75,6 +75,7 @@ TEST_F(Start, WithoutNetworkWaitsForItAndGoesOn) {
   WholeGame::Start();
   SetNetwork(Unplugged);
   ASSERT_TRUE(Reach("ConnectionLostInternetPopupView", 30));
+  engine::Loop::RunFor(0.5);
   engine::Player::Shoot("start-offline");
   engine::Player::Click("retryButton");
   engine::Loop::RunFor(10);
