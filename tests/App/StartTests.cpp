@@ -71,36 +71,6 @@ TEST_F(Start, SurvivesADamagedDataFolder) {
   }
 }
 
-TEST_F(Start, WithoutNetworkWaitsForItAndGoesOn) {
-  WholeGame::Start();
-  SetNetwork(Unplugged);
-  ASSERT_TRUE(Reach("ConnectionLostInternetPopupView", 30));
-  engine::Loop::RunFor(0.5);
-  engine::Player::Shoot("start-offline");
-  engine::Player::Click("retryButton");
-  engine::Loop::RunFor(10);
-  EXPECT_TRUE(engine::Player::IsThere("ConnectionLostInternetPopupView"));
-  EXPECT_LE(Percent(), 98);
-  SetNetwork(nullptr);
-  EXPECT_TRUE(ReachState(GameState::Lobby));
-  EXPECT_FALSE(engine::Player::IsThere("ConnectionLostInternetPopupView"));
-}
-
-TEST_F(Start, WithABrokenConfigurationSaysSoAndTriesAgain) {
-  for (const engine::HttpAnswer& broken : {engine::HttpAnswer{404}, engine::HttpAnswer{200, {}, "garbage"}}) {
-    WholeGame::Start();
-    SetNetwork([&](const engine::HttpRequest& request) {
-      return request.url.find("/configs/") == std::string::npos ? std::nullopt : std::optional(broken);
-    });
-    ASSERT_TRUE(Reach("ConnectionLostInternetPopupView", 30)) << broken.status;
-    SetNetwork(nullptr);
-    engine::Player::Click("retryButton");
-    EXPECT_TRUE(ReachState(GameState::Lobby)) << broken.status;
-    End();
-    engine::Files::DeleteTree(DataFolder());
-  }
-}
-
 // The names of the calls to outside services, in their order.
 std::vector<std::string> ServiceCalls() {
   std::vector<std::string> names;

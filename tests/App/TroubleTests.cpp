@@ -1,4 +1,3 @@
-#include "app/BackendRoute.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -7,37 +6,17 @@ namespace {
 using engine::HttpAnswer;
 using engine::Player;
 
-// Spoils the answers to some addresses for as long as it is told to.
-struct Troubled final : engine::IHttpTransport {
-  explicit Troubled(std::shared_ptr<IHttpTransport> way) : way(std::move(way)) {}
-  engine::Task<HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
-    const bool isMeant = request.url.find(part) != std::string::npos;
-    if (!isTroubled || !isMeant) {
-      HttpAnswer answer = co_await way->Send(std::move(request), std::move(token));
-      co_return answer;
-    }
-    co_await engine::NextFrame(token);
-    if (!spoiled) throw engine::HttpException(engine::HttpError::Connection, "no way");
-    co_return *spoiled;
-  }
-
-  const std::shared_ptr<IHttpTransport> way;
-  bool isTroubled = true;
-  std::string part;
-  std::optional<HttpAnswer> spoiled;
-};
-
 class Trouble : public WholeGame {
  protected:
-  // Starts the game with the trouble, which is over before the player's last try.
-  void GetThrough(const std::string& part, std::optional<HttpAnswer> spoiled, const std::string& button) {
+  // Starts the game while nothing, or something else, answers for some addresses. That is over before the player's last
+  // try.
+  void GetThrough(const std::string& part, const std::optional<HttpAnswer>& spoiled, const std::string& button) {
     Start();
-    const std::string certificate = engine::Files::Read(TheGame().Backend()->CertificateFile()).value();
-    const auto network =
-        std::make_shared<Troubled>(std::make_shared<BackendRoute>(TheGame().Backend()->Host(), certificate));
-    network->part = part;
-    network->spoiled = std::move(spoiled);
-    engine::Http::SetTransport(network);
+    SetNetwork([&](const engine::HttpRequest& request) -> std::optional<HttpAnswer> {
+      if (request.url.find(part) == std::string::npos) return std::nullopt;
+      if (!spoiled) throw engine::HttpException(engine::HttpError::Connection, "no way");
+      return spoiled;
+    });
     for (int tries = 0; tries < 2; ++tries) {
       ASSERT_TRUE(Reach(button)) << "after " << tries << " tries";
       engine::Loop::RunFor(0.5);
@@ -45,7 +24,7 @@ class Trouble : public WholeGame {
       Player::Click(button);
       engine::Loop::RunFor(1.5);
     }
-    network->isTroubled = false;
+    SetNetwork(nullptr);
     EXPECT_TRUE(ReachState(GameState::Lobby));
     engine::Loop::RunFor(1);
     EXPECT_FALSE(Player::IsThere(button));

@@ -49,15 +49,12 @@ class WholeGame : public testing::Test {
 
   void End() { _game.reset(); }
 
-  // Changes the network for as long as this game runs; nothing makes it right again.
+  // Changes the network for as long as this game runs; null makes it right again.
   void SetNetwork(Network network) {
     const backend::LocalBackend& backend = *_game->Backend();
     const std::string certificate = engine::Files::Read(backend.CertificateFile()).value();
     const auto route = std::make_shared<BackendRoute>(backend.Host(), certificate);
     engine::Http::SetTransport(std::make_shared<NetworkBetween>(std::move(network), route));
-  }
-  static std::optional<engine::HttpAnswer> Unplugged(const engine::HttpRequest&) {
-    throw engine::HttpException(engine::HttpError::Connection, "unplugged");
   }
 
   // Runs frames until the game is there; false when it isn't within so many seconds.
