@@ -20,7 +20,7 @@ class IUserProfile {
   virtual bool IsTestUser() const = 0;
   virtual DateTime UserCreationDate() const = 0;
 
-  // The record as it is stored. To change it, copy it and set the copy:
+  // The record as it is stored, which every Set replaces. To change it, copy it and set the copy:
   //   GenericData data = userProfile.Get<GenericData>();
   template <class T>
   const T& Get() const {

@@ -86,6 +86,12 @@ struct TournamentSessionData {
   }
 };
 
+// The wins in a row before and after a level.
+struct TournamentStreakData {
+  int OldStreak = 0;
+  int NewStreak = 0;
+};
+
 // What is known of the tournament without the backend.
 struct TournamentData {
   bool hasCachedUserData = false;
