@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 #include "game/SaveConverter/Infrastructure/ISaveConverterExecutor.h"
+#include "game/SplashModule/Feature/PlayerProfileConverter118.h"
 #include "game/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/UserProfile/Infrastructure/SaveConvertersData.h"
 #include "tests/GameModules.h"
@@ -60,6 +61,32 @@ TEST_F(SaveConverterTest, AFailedConversionIsTriedAgainAtTheNextStart) {
   EXPECT_EQ(converted, "1.1 ");
   for (const char* text : {"", "1", "1.", ".1", "1.x", "1.-2", "1.2.3.4.5", "1.2 "})
     EXPECT_THROW(Version::Parse(text), std::invalid_argument) << text;
+}
+
+struct Avatar final : ProfileModel {
+  Avatar(bool isPossibleToClaim, bool isReceived) : isPossibleToClaim(isPossibleToClaim), isReceived(isReceived) {}
+  bool IsPossibleToClaim() const override { return isPossibleToClaim; }
+  bool IsItemReceived() const override { return isReceived; }
+  void SetAsReceived() override { isReceived = true; }
+  const bool isPossibleToClaim;
+  bool isReceived;
+};
+
+struct Avatars final : IProfileItemsProvider, IProfileService {
+  const Items& CacheItems() override { return items; }
+  void TryInitWithDefaultValues() override {}
+  void SaveModel(const ProfileModel& model) override { saved.push_back(&model); }
+  const Items items{{"earned", std::make_shared<Avatar>(true, false)},
+                    {"far", std::make_shared<Avatar>(false, false)},
+                    {"received", std::make_shared<Avatar>(true, true)}};
+  std::vector<const ProfileModel*> saved;
+};
+
+TEST(PlayerProfileConverter, MarksEarnedItemsAsReceived) {
+  Avatars avatars;
+  PlayerProfileConverter118(avatars, avatars).Convert();
+  EXPECT_EQ(avatars.saved, std::vector<const ProfileModel*>{avatars.items.at("earned").get()});
+  EXPECT_TRUE(avatars.items.at("earned")->IsItemReceived());
 }
 
 }  // namespace

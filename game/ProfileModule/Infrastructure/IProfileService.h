@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/ProfileModule/Infrastructure/ProfileModel.h"
+
 namespace game {
 
 // The player's character, frame and nickname.
@@ -8,6 +10,8 @@ class IProfileService {
   virtual ~IProfileService() = default;
   // Fills in what the player has not chosen yet.
   virtual void TryInitWithDefaultValues() = 0;
+  // Stores how far the player is with an item.
+  virtual void SaveModel(const ProfileModel& profileModel) = 0;
 };
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "game/SplashModule/Feature/LobbyLoaderPresenter.h"
 #include "game/SplashModule/Feature/LocalizationProvider.h"
 #include "game/SplashModule/Feature/OutsideServicesSettings.h"
+#include "game/SplashModule/Feature/PlayerProfileConverter118.h"
 #include "game/SplashModule/Feature/ProfileCommands.h"
 #include "game/SplashModule/Feature/SegmentAnalytics.h"
 
@@ -37,7 +38,10 @@ void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {
   BindFromResolveGetter<LaunchEventTrackingService, engine::IInitializable, engine::IDisposable>(project)
       .AsSingle()
       .NonLazy();
-  CreateSaveConverterConfig(project).WithId(SaveConverterCommand::kSetId).Bind();
+  CreateSaveConverterConfig(project)
+      .WithId(SaveConverterCommand::kSetId)
+      .WithSaveConverter<PlayerProfileConverter118>()
+      .Bind();
   GlobalInstallerBase::InstallBindings(project);
 }
 

@@ -31,7 +31,9 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ICopyCipherHighlightBehavior>().To<stand_ins::CopyCipherHighlight>().AsSingle();
   project.Bind<IBoosterInventoryManager>().To<stand_ins::BoosterCounts>().AsSingle();
   project.Bind<IOfferManager>().To<stand_ins::Offers>().AsSingle();
-  project.Bind<IProfileService, IProfileItemsRewardsProvider>().To<stand_ins::ProfileItems>().AsSingle();
+  project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
+      .To<stand_ins::ProfileItems>()
+      .AsSingle();
   project.Bind<IStoreInitializerService>().To<stand_ins::Store>().AsSingle();
   project.Bind<ILevelsPreloadService>().To<stand_ins::LevelPacks>().AsSingle();
   project.Bind<ITimeManagementService>().To<stand_ins::PlayTime>().AsSingle();

@@ -2,6 +2,7 @@
 
 #include "game/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
 #include "game/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/ProfileModule/Infrastructure/IProfileItemsProvider.h"
 #include "game/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
 #include "game/ProfileModule/Infrastructure/IProfileService.h"
 #include "game/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
@@ -18,9 +19,12 @@ struct Offers final : IOfferManager {
   void Initialize() override {}
 };
 
-struct ProfileItems final : IProfileService, IProfileItemsRewardsProvider {
+struct ProfileItems final : IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider {
   void TryInitWithDefaultValues() override {}
+  void SaveModel(const ProfileModel&) override {}
+  const Items& CacheItems() override { return items; }
   void Initialize() override {}
+  Items items;
 };
 
 struct Store final : IStoreInitializerService {
