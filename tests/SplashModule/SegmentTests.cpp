@@ -1,4 +1,5 @@
 #include "engine/data/Prefs.h"
+#include "game/GameCommon/Feature/ConfigsProxyResolver.h"
 #include "game/SplashModule/Feature/BackendCommands.h"
 #include "game/SplashModule/Feature/ConfigurationCommands.h"
 #include "game/UserProfile/Infrastructure/UserData.h"
@@ -24,7 +25,10 @@ struct Configurations final : IConfigurationsManager {
     if (duringLoad) duringLoad();
     return engine::CompletedTask();
   }
-  engine::Task<> LoadCollections(ConfigLoadOptions, UserSegmentData user, engine::CancellationToken token) override {
+  engine::Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user,
+                                 engine::CancellationToken token) override {
+    requests.push_back(options.baseDomain + " " +
+                       std::to_string(options.configBatchRequest.value().GetAllCollections().size()));
     return LoadCollections(std::move(user), std::move(token));
   }
   void RegisterErrorsObserver(std::function<engine::Task<>()>) override {}
@@ -57,6 +61,7 @@ class Segments : public GameModules {
     module->Bind<IServerNotificationsProcessor>().ToInstance(notifications);
     module->Bind<IConfigurationsManager>().ToInstance(configurations);
     module->Bind<IAttributionWrapper>().ToInstance(campaign);
+    module->Bind<IConfigsProxyResolver>().To<ConfigsProxyResolver>().AsSingle();
     module->Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
     login.isAuthorized = true;
     profile.Initialize();
@@ -103,6 +108,13 @@ TEST_F(Segments, OfNewPlayersAreChosenWithTheirFirstConfiguration) {
   EXPECT_EQ(Reported(), ">default ");
   Run<SetSegmentCommand>();
   EXPECT_EQ(Reported(), "");
+}
+
+TEST_F(Segments, ComeThroughTheBackendsProxyWhereThereIsOne) {
+  auto& fields = *login.bundle.mutable_app_config()->mutable_struct_value()->mutable_fields();
+  fields["configsProxyUrl"].set_string_value("proxy.test");
+  Run<SetSegmentCommand>();
+  EXPECT_EQ(configurations.requests, Names({"proxy.test 26", ",,"}));
 }
 
 TEST_F(Segments, FollowTheCampaignOfThoseWhoBeganWithIt) {

@@ -63,9 +63,10 @@ Task<> ZephraneInitializeCommand::OnAuthFailed(std::exception_ptr exception, Can
   const bool isOffline = !isConnected || failure.isUnavailable;
   RouteParameters parameters{{NavigationParams::ErrorMessage, failure.message}};
   if (isOffline) parameters[NavigationParams::Source] = std::string(AppEventPropertiesConstants::NoInternetZephrane);
-  co_await _navigation.NavigateAndWaitForClose(
-      isOffline ? NavigationRoutes::ConnectionLostInternetPopupPresenter : NavigationRoutes::ErrorPopup, parameters,
-      false, PopupLayer::Top);
+  const Route& route =
+      isOffline ? NavigationRoutes::ConnectionLostInternetPopupPresenter : NavigationRoutes::ErrorPopup;
+  auto popup = _navigation.NavigateAndWaitForClose(route, parameters, false, PopupLayer::Top);
+  co_await popup;
   _isFailedProcessing = false;
 }
 

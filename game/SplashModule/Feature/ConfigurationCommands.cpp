@@ -112,8 +112,9 @@ Task<> SetSegmentCommand::LoadConfigurations(std::string segment, std::string me
   _configurationsManager.Reset();
   UserSegmentData user{segment, mediaSource, prevMediaSource, _userProfile.IsUserNewlyCreated()};
   if (const std::optional<std::string> proxy = _configsProxyResolver.TryGetProxyUrl()) {
-    ConfigLoadOptions options{*proxy, ConfigBatchRequestFactory::Build()};
-    co_await _configurationsManager.LoadCollections(std::move(options), std::move(user), token);
+    const ConfigLoadOptions options{*proxy, ConfigBatchRequestFactory::Build()};
+    auto loading = _configurationsManager.LoadCollections(options, std::move(user), token);
+    co_await loading;
   } else {
     co_await _configurationsManager.LoadCollections(std::move(user), token);
   }
@@ -140,8 +141,9 @@ Task<> StartupLevelsCommand::ExecuteAsync(CancellationToken token) {
     if (isLoaded) co_return;
     engine::ThrowIfCancelled(token);
     const RouteParameters parameters{{NavigationParams::ErrorMessage, std::string("Failed to preload levels")}};
-    co_await _navigation.NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, {parameters, true, PopupLayer::Top},
-                                                   token);
+    const NavigationOptions options{parameters, true, PopupLayer::Top};
+    auto popup = _navigation.NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, token);
+    co_await popup;
   }
   throw InitializationAbortedException("Failed to preload levels after multiple attempts");
 }
