@@ -10,6 +10,7 @@
 #include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
+#include "tests/UserProfile/MemoryProfile.h"
 
 namespace game {
 namespace {
@@ -31,6 +32,7 @@ struct Silence final : ILogService, ICrashlyticsManager {
 struct LevelBench : benchmark::Fixture {
   LevelBench() {
     container.Bind<ILogService, ICrashlyticsManager>().To<Silence>().AsSingle();
+    container.Bind<IUserProfile>().To<MemoryProfile>().AsSingle();
 #define BIND_SETTINGS(Name) container.Bind<Name>().AsSingle();
 #define BIND_COLLECTION(Name) container.Bind<Name##Collection>().AsSingle();
     FOR_EACH_CONFIGURATION(BIND_SETTINGS, BIND_COLLECTION, BIND_COLLECTION)

@@ -1,9 +1,9 @@
-#include "engine/data/Files.h"
 #include "engine/device/Device.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
+#include "game/LevelsModule/Infrastructure/LevelProgressData.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "tests/LevelsModule/LevelsTestBed.h"
 
@@ -12,7 +12,7 @@ namespace {
 
 // The game with a journey of four levels. The second can't be built, and the last has no English text.
 struct Game : LevelsTestBed, IGameplay {
-  Game() {
+  explicit Game(std::shared_ptr<MemoryProfile> player = std::make_shared<MemoryProfile>()) : LevelsTestBed(player) {
     content::GlobalJourneyLevelsContainer levels;
     content::LevelLocalizationENContainer texts;
     for (int i = 1; i <= 4; ++i) {
@@ -48,7 +48,7 @@ TEST(GameplayManager, ALevelGoesOnAfterTheNextStartOfTheProgram) {
   session->ProcessInputAsync(u'z', {}).Forget();
   TypeSolution(*session).Forget();
 
-  Game again;
+  Game again(game.profile);
   const auto model = again.Start();
   const auto after = model->gameSessions[0]->session->Level();
   EXPECT_FALSE(model->FirstStart());
@@ -73,12 +73,11 @@ TEST(GameplayManager, LevelsFollowInOrderAndOneThatCannotBeBuiltIsPassedOver) {
 TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {
   Game game;
   game.Start();
-  const std::string file = (game.folder / "journey.json").string();
-  std::string saved = engine::Files::Read(file).value();
-  saved.replace(saved.find("Many words"), 10, "More  word");
-  engine::Files::Write(file, saved);
+  LevelProgressData saved = game.profile->Get<LevelProgressData>();
+  saved.levelLocalization->quoteShort = u"More  word";
+  game.profile->Set(saved);
 
-  Game again;
+  Game again(game.profile);
   const auto model = again.Start();
   EXPECT_EQ(model->LevelId(), "level 1");
   EXPECT_TRUE(model->FirstStart());

@@ -86,12 +86,14 @@ void ReactTo(IGameSession& session, LevelsTestBed& bed) {
 
 }  // namespace
 
-LevelsTestBed::LevelsTestBed()
-    : folder(std::filesystem::temp_directory_path() / ("levels-" + std::to_string(getpid()))) {
+LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
+    : profile(std::move(profile)),
+      folder(std::filesystem::temp_directory_path() / ("levels-" + std::to_string(getpid()))) {
   engine::Files::SetDataFolder(folder.string());
   engine::Random::Seed(7);
 
   container.Bind<ILogService, ICrashlyticsManager>().ToInstance(std::make_shared<TestLog>(errors));
+  container.Bind<IUserProfile>().ToInstance(this->profile);
   container.Bind<IUserProfileSettings>().ToInstance(std::make_shared<TestSettings>(language));
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();

@@ -9,12 +9,14 @@
 #include "game/Gameplay/Infrastructure/IGameplayManager.h"
 #include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/LogServiceModule/Infrastructure/ILogService.h"
+#include "tests/UserProfile/MemoryProfile.h"
 
 namespace game {
 
 // Levels and the rules of play as the game installs them, without a screen: whatever happens is reacted to at once.
 struct LevelsTestBed {
-  LevelsTestBed();
+  // With the profile of another bed, it is the same player's next start.
+  explicit LevelsTestBed(std::shared_ptr<MemoryProfile> profile = std::make_shared<MemoryProfile>());
   ~LevelsTestBed();
 
   // From now on moves are counted and not written to the disk.
@@ -48,6 +50,7 @@ struct LevelsTestBed {
   // While it is set, reactions wait for it.
   std::optional<engine::CompletionSource<>> animation;
   std::string language = "en";
+  const std::shared_ptr<MemoryProfile> profile;
   const std::filesystem::path folder;
   engine::Container container;
 };

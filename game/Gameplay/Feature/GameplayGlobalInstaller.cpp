@@ -11,6 +11,7 @@
 #include "game/Gameplay/Feature/Phrase/TextPhraseBlockFactory.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/Gameplay/Feature/Screen/GameplayPresenter.h"
+#include "game/Gameplay/Feature/Services/ApplyPendingXpCurrencyCommand.h"
 #include "game/Gameplay/Feature/Services/GameStateProcessors.h"
 #include "game/Gameplay/Feature/Services/ReportGameplayDayCommand.h"
 #include "game/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
@@ -53,6 +54,7 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()
       .AddCommand<ReportGameplayDayCommand>()
+      .AddCommand<ApplyPendingXpCurrencyCommand>()
       .BindAsAsync();
   CreateSceneTransitionTo(project, NavigationRoutes::GameplayScene)
       .WithSceneName(SceneConstants::GameplayScene)

@@ -81,6 +81,7 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplayProvider>().To<GameplayProvider>().AsSingle();
   container.Bind<IRestartLevelService>().To<RestartLevelService>().AsSingle();
   container.Bind<IActionReactor>().To<ActionReactor>().AsTransient();
+  container.Bind<ReviveModel>().AsSingle();
   container.Bind<ReviveService>().AsSingle();
 
   container.Bind<ICorrectMoveAction>().To<LockerCorrectMoveAction>().AsCached();

@@ -1,22 +1,15 @@
 #pragma once
 
 #include "game/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "game/Gameplay/Infrastructure/ReviveModel.h"
 #include "game/ProjectItems/Infrastructure/CmsCollections.h"
 
 namespace game {
 
-// Counts the revives of the player since the installation.
-class IReviveModel {
- public:
-  virtual ~IReviveModel() = default;
-  virtual int GetTotalUsedRevives() const = 0;
-  virtual void ActivateRevive() = 0;
-};
-
 // Says whether a lost level can be revived, and gets the player a revive: some are free, others cost an ad.
 class ReviveService {
  public:
-  ReviveService(IRewardedAdFacade& rewardedAdFacade, IReviveModel& reviveModel, IGameplayAdManager& gameplayAdManager,
+  ReviveService(IRewardedAdFacade& rewardedAdFacade, ReviveModel& reviveModel, IGameplayAdManager& gameplayAdManager,
                 const GameplaySettings& gameplaySettings)
       : _rewardedAdFacade(rewardedAdFacade),
         _reviveModel(reviveModel),
@@ -37,7 +30,7 @@ class ReviveService {
   static constexpr char RevivePlacement[] = "pre-fail pop-up";
 
   IRewardedAdFacade& _rewardedAdFacade;
-  IReviveModel& _reviveModel;
+  ReviveModel& _reviveModel;
   IGameplayAdManager& _gameplayAdManager;
   const GameplaySettings& _gameplaySettings;
 };

@@ -1,28 +1,38 @@
 #include "game/StandIns/Feature/Journey.h"
 
-#include "engine/data/Files.h"
-#include "engine/data/Json.h"
-
 namespace game::stand_ins {
-namespace {
 
-std::string FilePath() { return engine::Files::DataFolder() + "/journey.json"; }
-
-}  // namespace
-
-JourneyProgress::JourneyProgress(ILogService& logService) {
-  try {
-    if (const auto text = engine::Files::Read(FilePath())) engine::Json::Fill(*this, *text);
-  } catch (const std::exception& exception) {
-    logService.LogError(std::string("The journey can't be read: ") + exception.what());
-  }
+int JourneyProgressModel::GetTotalLevelsCompleted() const {
+  int count = 0;
+  for (const auto& [language, progress] : userProfile.Get<JourneyData>().journeyProgressByLanguages)
+    count += progress.NumberOfCompletedLevels();
+  return count;
 }
 
-void JourneyProgress::Store() const { engine::Files::Write(FilePath(), engine::Json::Write(*this)); }
+JourneyProgress Journey::Progress() const {
+  return _userProfile.Get<JourneyData>().GetProgressByLanguage(_userProfileSettings.LanguageCode());
+}
+
+void Journey::ChangeProgress(const std::function<void(JourneyProgress&)>& change) {
+  const std::string language = _userProfileSettings.LanguageCode();
+  JourneyData data = _userProfile.Get<JourneyData>();
+  auto& all = data.journeyProgressByLanguages;
+  auto own = std::ranges::find(all, language, &JourneyProgressByLanguage::languageCode);
+  if (own == all.end()) own = all.insert(own, {language, {}});
+  change(own->progress);
+  _userProfile.Set(std::move(data));
+}
+
+int Journey::CompletedLevels() const {
+  int count = 0;
+  for (const auto& [language, progress] : _userProfile.Get<JourneyData>().journeyProgressByLanguages)
+    count += progress.NumberOfCompletedMainLevels();
+  return count;
+}
 
 int Journey::CurrentLevel() {
   const int count = _levelService.GetMaxGlobalJourneyLevelNumber(_userProfileSettings.LanguageCode());
-  return count > 0 ? _progress.completedLevels % count + 1 : _progress.completedLevels + 1;
+  return count > 0 ? CompletedLevels() % count + 1 : CompletedLevels() + 1;
 }
 
 std::shared_ptr<LevelModel> Journey::CreateCurrentLevel(bool paidEntry) {
@@ -32,43 +42,43 @@ std::shared_ptr<LevelModel> Journey::CreateCurrentLevel(bool paidEntry) {
     try {
       const std::shared_ptr<LevelModel> level =
           _levelService.CreateJourneyLevel(CurrentLevel(), language, paidEntry, false);
-      ++_progress.currentLevelAttempts;
-      ++_progress.totalLevelsAttempts;
+      ChangeProgress([](JourneyProgress& progress) { progress.IncreaseActiveLevelAttempts(); });
       SaveLevel(*level);
       return level;
     } catch (const std::invalid_argument& exception) {
       if (refused + 1 >= count) throw;
       _logService.LogError(exception.what());
-      ++_progress.completedLevels;  // on with the next one
+      ChangeProgress([](JourneyProgress& progress) { progress.CompleteBasicLevel(); });  // on with the next one
     }
   }
 }
 
 void Journey::SaveLevel(const LevelModel& level) {
-  if (IsLevelInProgress())
-    _levelDataConverter.UpdateLevelProgress(_progress.level, level);
+  LevelProgressData saved = SavedLevel();
+  if (saved.IsLevelInProgress())
+    _levelDataConverter.UpdateLevelProgress(saved, level);
   else
-    _progress.level = _levelDataConverter.ConvertToProgressData(level);
-  _progress.Store();
+    saved = _levelDataConverter.ConvertToProgressData(level);
+  _userProfile.Set(std::move(saved));
 }
 
 void Journey::RestartLevel() {
-  const bool paidEntry = _progress.level.IsPaidLevelInProgress();
-  _progress.level = {};
+  const bool paidEntry = SavedLevel().IsPaidLevelInProgress();
+  ResetLevel();
   CreateCurrentLevel(paidEntry);
 }
 
-void Journey::ResetLevel() {
-  _progress.level = {};
-  _progress.Store();
-}
+void Journey::ResetLevel() { _userProfile.Set(LevelProgressData()); }
 
-void Journey::CompleteLevel(int) {
-  ++_progress.completedLevels;
-  _progress.currentLevelAttempts = 0;
+void Journey::CompleteLevel(int revealedLettersAmount) {
+  const bool isHard = SavedLevel().levelType == ToStringValue(LevelType::Hard);
+  ChangeProgress([&](JourneyProgress& progress) {
+    isHard ? progress.CompleteHardLevel() : progress.CompleteBasicLevel();
+    progress.IncreaseRevealedLettersAmount(revealedLettersAmount);
+  });
   ResetLevel();
   CurrentLevelChanged.Raise(CurrentLevel());
-  LevelCompleted.Raise(_userProfileSettings.LanguageCode(), _progress.completedLevels);
+  LevelCompleted.Raise(_userProfileSettings.LanguageCode(), CompletedLevels());
 }
 
 }  // namespace game::stand_ins

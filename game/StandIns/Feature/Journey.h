@@ -1,55 +1,38 @@
 #pragma once
 
-#include "game/Gameplay/Infrastructure/ReviveService.h"
 #include "game/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
 #include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/UserProfile/Infrastructure/JourneyData.h"
 #include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 
 namespace game::stand_ins {
 
-// What is remembered of the journey, in one file.
-struct JourneyProgress final : IJourneyProgressModel, IReviveModel {
-  explicit JourneyProgress(ILogService& logService);
-  void Store() const;
-  int GetTotalLevelsCompleted() const override { return completedLevels; }
-  int GetTotalUsedRevives() const override { return usedRevives; }
-  void ActivateRevive() override {
-    ++usedRevives;
-    Store();
-  }
-
-  int completedLevels = 0;
-  int currentLevelAttempts = 0;
-  int totalLevelsAttempts = 0;
-  int usedRevives = 0;
-  LevelProgressData level;
-
-  template <class Fields>
-  void Describe(Fields& fields) {
-    fields("completedLevels", completedLevels)("currentLevelAttempts", currentLevelAttempts);
-    fields("totalLevelsAttempts", totalLevelsAttempts)("usedRevives", usedRevives)("level", level);
-  }
+struct JourneyProgressModel final : IJourneyProgressModel {
+  explicit JourneyProgressModel(IUserProfile& userProfile) : userProfile(userProfile) {}
+  int GetTotalLevelsCompleted() const override;
+  IUserProfile& userProfile;
 };
 
 // The journey without star levels and rewards: one level after another, and again from the first when all are won.
 class Journey final : public ILevelProgressManager {
  public:
-  Journey(JourneyProgress& progress, ILevelService& levelService, ILevelDataConverter& levelDataConverter,
+  Journey(IUserProfile& userProfile, ILevelService& levelService, ILevelDataConverter& levelDataConverter,
           IUserProfileSettings& userProfileSettings, ILogService& logService)
-      : _progress(progress),
+      : _userProfile(userProfile),
         _levelService(levelService),
         _levelDataConverter(levelDataConverter),
         _userProfileSettings(userProfileSettings),
         _logService(logService) {}
 
-  bool IsLevelInProgress() const override { return _progress.level.IsLevelInProgress(); }
-  int CurrentLevelAttempts() const override { return _progress.currentLevelAttempts; }
-  int TotalLevelsAttempts() const override { return _progress.totalLevelsAttempts; }
-  int TotalLevelsCompleted() const override { return _progress.completedLevels; }
+  bool IsLevelInProgress() const override { return SavedLevel().IsLevelInProgress(); }
+  int CurrentLevelAttempts() const override { return Progress().numberOfActiveLevelAttempts; }
+  int TotalLevelsAttempts() const override { return Progress().numberOfLevelAttempts; }
+  int TotalLevelsCompleted() const override { return CompletedLevels(); }
   bool IsRandomModeActive() const override { return false; }
   TimeControllerType ActiveLevelTimeController() const override { return TimeControllerType::ActiveLevelGameplay; }
   AdPlacementTrigger LevelCompleteAdPlacementTrigger() const override { return AdPlacementTrigger::LevelComplete; }
@@ -60,18 +43,21 @@ class Journey final : public ILevelProgressManager {
   void RestartLevel() override;
   void ResetLevel() override;
   void CompleteLevel(int revealedLettersAmount) override;
-  std::shared_ptr<LevelModel> LoadCurrentLevel() override {
-    return _levelDataConverter.ConvertToModel(_progress.level);
-  }
+  std::shared_ptr<LevelModel> LoadCurrentLevel() override { return _levelDataConverter.ConvertToModel(SavedLevel()); }
   void RejectLevel() override { ResetLevel(); }
 
   int CurrentLevel() override;
-  int CompletedLevels() const override { return _progress.completedLevels; }
+  int CompletedLevels() const override;
   bool IsStarLevelInProgress() override { return false; }
-  std::string GetCurrentJourneyLevelId() override { return _progress.level.levelId; }
+  std::string GetCurrentJourneyLevelId() override { return SavedLevel().levelId; }
 
  private:
-  JourneyProgress& _progress;
+  const LevelProgressData& SavedLevel() const { return _userProfile.Get<LevelProgressData>(); }
+  // In the current language.
+  game::JourneyProgress Progress() const;
+  void ChangeProgress(const std::function<void(game::JourneyProgress&)>& change);
+
+  IUserProfile& _userProfile;
   ILevelService& _levelService;
   ILevelDataConverter& _levelDataConverter;
   IUserProfileSettings& _userProfileSettings;

@@ -10,9 +10,7 @@
 namespace game {
 
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<stand_ins::JourneyProgress, IJourneyProgressModel, IReviveModel>()
-      .To<stand_ins::JourneyProgress>()
-      .AsSingle();
+  project.Bind<IJourneyProgressModel>().To<stand_ins::JourneyProgressModel>().AsSingle();
   project.Bind<ILevelProgressManager, ILevelTypeManager>().To<stand_ins::Journey>().AsSingle();
   project.Bind<ILevelManager>().To<stand_ins::LevelManager>().AsSingle();
   project.Bind<IStarLevelService>().To<stand_ins::StarLevels>().AsSingle();
