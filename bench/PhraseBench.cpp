@@ -3,8 +3,6 @@
 #include "Folders.h"
 #include "app/Modules.h"
 #include "engine/core/Loop.h"
-#include "engine/draw/Painter.h"
-#include "engine/scene/SceneTree.h"
 #include "engine/scene/Screen.h"
 #include "engine/templates/Template.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
@@ -55,20 +53,7 @@ struct PhraseBench : benchmark::Fixture {
   std::shared_ptr<IGameSession> session;
 };
 
-// A frame in which the selection moves, up to the rasterising.
-BENCHMARK_DEFINE_F(PhraseBench, FrameOfAPhrase)(benchmark::State& state) {
-  engine::Painter painter;
-  int letter = 5;
-  for (auto _ : state) {
-    letter = letter == 5 ? 6 : 5;
-    presenter->SelectLetter(letter, false);
-    engine::Loop::Step();
-    painter.Begin(1080, 1920, {});
-    engine::SceneTree::Draw(painter);
-  }
-}
-BENCHMARK_REGISTER_F(PhraseBench, FrameOfAPhrase)->Unit(benchmark::kMicrosecond);
-
+// From the level to its cells in their places.
 BENCHMARK_DEFINE_F(PhraseBench, BuildAPhrase)(benchmark::State& state) {
   for (auto _ : state) {
     presenter->SetGameSession(session);

@@ -33,8 +33,10 @@ Ref<View> BlockerOn(const LetterPhraseBlockView& cell) {
   return dynamic_cast<View*>(cell.BlockerView().Get());
 }
 
-// Whether a locker or a counter lies on it. The letter below is free already when that begins to go.
-bool IsBlocked(const LetterPhraseBlockView& cell) { return cell.BlockerView() && !BlockerOn<ScratchView>(cell); }
+// Whether a locker or a counter lies on it. The letter is free already when that begins to go.
+bool IsBlocked(const PhraseLetterModel& letter, const LetterPhraseBlockView& cell) {
+  return letter.state == PhraseLetterState::Blocked || (cell.BlockerView() && !BlockerOn<ScratchView>(cell));
+}
 
 Task<> OpenSideAsync(LockerView& locker, LockerSideState side, CancellationToken token) {
   if (side == LockerSideState::Left) return locker.CompleteLeftSideAsync(std::move(token));
@@ -89,8 +91,6 @@ void GameplayPhrasePresenter::Dispose() {
   _clicks.clear();
   for (auto& [block, counter] : std::exchange(_runningCounters, {})) counter.request_stop();
 }
-
-// ---- The cells
 
 const GameplayPhrasePresenter::Cell& GameplayPhrasePresenter::CellOf(const PhraseLetterModel& letter) const {
   const auto& letters = Phrase().letters;
@@ -199,8 +199,6 @@ void GameplayPhrasePresenter::SetPicture(const PictureModel& picture) {
   for (const Block& block : _blocks) _view->PhraseLines()[block.lineIndex]->Owner().SetActive(isShown[block.lineIndex]);
 }
 
-// ---- Selection
-
 Task<int> GameplayPhrasePresenter::WaitForHiddenLetterSelected(CancellationToken token) {
   std::exchange(_hiddenLetterSelected, {}).SetCancelled();
   return _hiddenLetterSelected.Wait(std::move(token));
@@ -228,7 +226,7 @@ bool GameplayPhrasePresenter::IsHighlighted(const PhraseLetterModel& letter, con
 void GameplayPhrasePresenter::HighlightSameCode(const PhraseLetterModel& selected, bool isOn) {
   for (const PhraseLetterModel* const letter : selected.alphabetLetter->phraseLetters) {
     const Cell& cell = CellOf(*letter);
-    if (!IsHighlighted(*letter, selected) || IsBlocked(*cell)) continue;
+    if (!IsHighlighted(*letter, selected) || IsBlocked(*letter, *cell)) continue;
     if (isOn)
       cell->SetHighlightLetterState(letter->state);
     else
@@ -244,8 +242,6 @@ Task<> GameplayPhrasePresenter::ScrollToLetterIfNeeded(const PhraseLetterModel& 
 engine::Vector2 GameplayPhrasePresenter::GetLetterPosition(const PhraseLetterModel& letter) {
   return CellOf(letter)->GetRect().WorldPosition();
 }
-
-// ---- Animations that others ask for
 
 Task<> GameplayPhrasePresenter::PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
                                                               CancellationToken token) {
@@ -293,8 +289,6 @@ Task<> GameplayPhrasePresenter::CompletePhraseAsync(CancellationToken token) {
       completing.push_back(ShowOwnLetter(letter)->CompleteLetterStateAsync(token));
   co_await engine::WhenAll(std::move(completing));
 }
-
-// ---- Reactions
 
 Task<> GameplayPhrasePresenter::OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, CancellationToken token) {
   return ShowOwnLetter(*action.letter)->OpenAsync(std::move(token));
