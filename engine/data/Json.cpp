@@ -26,7 +26,12 @@ void JsonWriter::WriteNumber(double number) {
   std::isfinite(number) ? void(text += fmt::format("{}", number)) : WriteNull();
 }
 void JsonWriter::WriteText(std::string_view value) {
-  text += Node(value).dump(-1, ' ', false, Node::error_handler_t::replace);
+  // Nearly all texts and every key are plain, and records are written while the player plays.
+  const auto isPlain = [](char byte) { return byte >= ' ' && byte < 127 && byte != '"' && byte != '\\'; };
+  if (std::all_of(value.begin(), value.end(), isPlain))
+    text.append("\"").append(value).append("\"");
+  else
+    text += Node(value).dump(-1, ' ', false, Node::error_handler_t::replace);
 }
 void JsonWriter::WriteText(std::u16string_view value) { WriteText(ToUtf8(value)); }
 
