@@ -114,11 +114,11 @@ TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
   EXPECT_EQ(CountCalls("Push.AskPermission"), 1);
 }
 
-TEST_F(Start, LooksCalmOnEveryPhone) {
-  for (const int height : {1920, 2340}) {
-    WholeGame::Start({1080, static_cast<float>(height)});
+TEST_F(Start, LooksCalmOnEveryDevice) {
+  for (const auto& [width, height] : {std::pair(1080, 1920), {1080, 2340}, {1536, 2048}}) {
+    WholeGame::Start({static_cast<float>(width), static_cast<float>(height)});
     engine::Loop::RunFor(0.6);
-    engine::Player::Shoot("start-loading-1080x" + std::to_string(height));
+    engine::Player::Shoot("start-loading-" + std::to_string(width) + "x" + std::to_string(height));
     EXPECT_EQ(Errors(), Lines());
   }
 }
