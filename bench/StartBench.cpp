@@ -1,0 +1,40 @@
+#include <benchmark/benchmark.h>
+
+#include "Folders.h"
+#include "app/Game.h"
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "engine/draw/Looks.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+
+namespace game {
+namespace {
+
+// The way to the lobby, without drawing and without waiting for frames: of a new player, and of one who returns.
+void StartOfTheGame(benchmark::State& state) {
+  const bool isNewPlayer = state.range(0);
+  const engine::LogCapture log;
+  engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
+  Game::Options options;
+  options.dataFolder = "/tmp/phrasewalk-bench" + std::to_string(getpid());
+  const auto start = [&] {
+    auto game = std::make_unique<Game>(options);
+    auto& manager = game->Project().Resolve<IGlobalStateManager>();
+    if (!engine::Loop::RunUntil([&] { return manager.CurrentState() == GameState::Lobby; }))
+      state.SkipWithError("The lobby was not reached");
+    return game;
+  };
+  if (!isNewPlayer) start();
+  for (auto _ : state) {
+    const auto game = start();
+    state.PauseTiming();
+    if (isNewPlayer) engine::Files::DeleteTree(options.dataFolder);
+    state.ResumeTiming();
+  }
+  engine::Files::DeleteTree(options.dataFolder);
+}
+BENCHMARK(StartOfTheGame)->ArgName("newPlayer")->Arg(1)->Arg(0)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+}  // namespace
+}  // namespace game
