@@ -1,5 +1,7 @@
 #include "engine/platform/StandIn.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
+#include "game/Gameplay/Infrastructure/IGameSessionFactory.h"
+#include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "tests/App/WholeGame.h"
@@ -70,6 +72,18 @@ class Play : public WholeGame {
     EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
     ASSERT_TRUE(ReachState(GameState::Completed, 5));
     Loop::RunFor(3);
+  }
+  void PlayInstead(LevelType levelType, CipherType cipherType, MechanicType mechanics) {
+    LevelLocalizationConfig text;
+    text.quoteShort = u"A quiet star still finds its way home.";
+    text.picture = {8, 11, "moon"};
+    text.theme = "Night";
+    text.copyright = "The sailor's log";
+    for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
+    const auto level =
+        Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics);
+    engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
+    Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
   }
   void BackToLobby() {
     Player::Click("nextButton");
@@ -152,6 +166,29 @@ TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+// The picture stage hides the quote, and its end must show it again.
+TEST_F(Play, AnotherLevelReplacesAPictureStage) {
+  StartInLobby();
+  EnterLevel();
+  const auto hasQuote = [] { return Player::Find("quoteHintView").Find("Button")->ActiveSelf(); };
+  PlayInstead(LevelType::Basic, CipherType::Numbers, MechanicType::Pictures);
+  Loop::RunFor(1);
+  EXPECT_TRUE(Level().HasPicture());
+  EXPECT_FALSE(hasQuote());
+  PlayInstead(LevelType::Star, CipherType::NoteColor, MechanicType::None);
+  Loop::RunFor(0.6);
+  Player::Shoot("play-star-intro");
+  Loop::RunFor(1.5);
+  Player::Shoot("play-star");
+  EXPECT_TRUE(hasQuote());
+
+  Player::Click("skipButton");
+  Loop::RunFor(0.5);
+  Player::Click("skipButton");
+  EXPECT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Play, ATapShowsInTheSameFrame) {
   StartInLobby();
   EnterLevel();
@@ -168,7 +205,7 @@ TEST_F(Play, ATapShowsInTheSameFrame) {
   EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
 }
 
-TEST_F(Play, TheLevelRestsBehindThePausePopupAndWaitsForTheNextVisit) {
+TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   engine::StandIn::Reset();
   StartInLobby();
   EnterLevel();
@@ -188,6 +225,11 @@ TEST_F(Play, TheLevelRestsBehindThePausePopupAndWaitsForTheNextVisit) {
   EnterLevel();
   const auto countsDay = [](const std::string& call) { return call.find("gamedays") != std::string::npos; };
   EXPECT_EQ(std::ranges::count_if(engine::StandIn::Calls(), countsDay), 1);
+  MakeMistakes(3);
+  Loop::RunFor(1);
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
   EXPECT_EQ(Errors(), Lines());
 }
 
