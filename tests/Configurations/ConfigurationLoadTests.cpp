@@ -175,11 +175,14 @@ TEST_F(ConfigurationLoad, AFirstStartWaitsForTheServer) {
   EXPECT_EQ(game.crashReports.messages[1], "No one config provider loaded configs.Providers: 2");
 }
 
+constexpr char kJsonSegments[] = R"([{"SegmentName": "default", "segmentProperties": "{\"id\": \"default\"}",
+    "linkedConfigs": [{"configName": "GameplaySettings", "variantName": "a", "v": 7}]}])";
+constexpr char kJsonBatch[] = R"({"config": "GameplaySettings", "v": 7, "variantName": "a",
+    "variantContent": "{\"errorsPerLevel\": 6, \"unknown\": 1}"})";
+
 TEST_F(ConfigurationLoad, JsonServesWhereThereAreNoMessages) {
-  bodies = {{"/segments.gz", R"([{"SegmentName": "default", "segmentProperties": "{\"id\": \"default\"}",
-                                "linkedConfigs": [{"configName": "GameplaySettings", "variantName": "a", "v": 7}]}])"},
-            {"/batched/default.gz.json", R"([{"config": "GameplaySettings", "v": 7, "variantName": "a",
-                                              "variantContent": "{\"errorsPerLevel\": 6, \"unknown\": 1}"}])"},
+  bodies = {{"/segments.gz", kJsonSegments},
+            {"/batched/default.gz.json", std::string("[") + kJsonBatch + "]"},
             {"/batched/default.gz", "neither JSON nor compressed"}};
   for (int start = 0; start < 2; ++start) {
     GameStart game;
@@ -188,6 +191,16 @@ TEST_F(ConfigurationLoad, JsonServesWhereThereAreNoMessages) {
     EXPECT_EQ(game.ErrorsPerLevel(), 6);
     bodies.erase("/batched/default.gz.json");  // the second start has its cache
   }
+}
+
+TEST_F(ConfigurationLoad, ThePlainCacheOfAnOlderVersionServes) {
+  bodies = {{"/segments.gz", kJsonSegments}};
+  Files::Write(folder + "/Configs/segments.json", std::string("{\"SegmentFileElement\": ") + kJsonSegments + "}");
+  Files::Write(folder + "/Configs/GameplaySettings_a.json", kJsonBatch);
+  GameStart game;
+  ASSERT_TRUE(game.Load());
+  EXPECT_EQ(game.ErrorsPerLevel(), 6);
+  EXPECT_EQ(Files::List(folder + "/Configs"), std::vector<std::string>({"GameplaySettings_a.actk", "segments.actk"}));
 }
 
 TEST_F(ConfigurationLoad, ACancelledLoadEndsSilently) {

@@ -54,8 +54,9 @@ Task<> BaseConfigsLoader::LoadAndCache(std::string loadingUrl, std::string cache
   if (_isOfflineMode) {
     segments = LoadCachedSegments(SegmentsPath(cachePath));
   } else {
-    _segmentsText = co_await Download(loadingUrl + "/segments" + _addressEnd);
+    const std::string answer = co_await Download(loadingUrl + "/segments" + _addressEnd);
     if (token.stop_requested()) co_return;
+    _segmentsText = SegmentsToCache(answer);
     segments = ParseSegments(_segmentsText);
   }
   if (segments.empty()) co_return;
@@ -65,8 +66,7 @@ Task<> BaseConfigsLoader::LoadAndCache(std::string loadingUrl, std::string cache
   if (_isOfflineMode)
     _currentSegment = Find(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
   else
-    _currentSegment = _segmentService.UpdateUserSegment(user);
-  Log::Info("[Segment Service] User segment: {}", _currentSegment);
+    _currentSegment = ChooseSegment(user);
   _currentMediaSource = kIgnoreMediaSource;
   _configs.clear();
   TryToMigrateOldUser(cachePath);
@@ -86,6 +86,20 @@ Task<> BaseConfigsLoader::LoadAndCache(std::string loadingUrl, std::string cache
   }
   for (BatchFileEntity& batch : batches) _configs[batch.config].push_back(std::move(batch));
   _isLoaded = !_configs.empty() && !token.stop_requested();
+}
+
+std::string BaseConfigsLoader::ChooseSegment(const UserSegmentData& user) {
+  try {
+    const std::string segment = _segmentService.UpdateUserSegment(user);
+    Log::Info("[Segment Service] User segment: {}", segment);
+    return segment;
+  } catch (const std::exception& e) {
+    Log::Error(
+        "Error while receiving segment. SegmentName: {}, MediaSource: {}, PrevMediaSource: {}, isUserNew: {}, Error "
+        "message: {}",
+        user.segmentName, user.mediaSource, user.prevMediaSource, user.isUserNewlyCreated ? "True" : "False", e.what());
+    return UserSegmentService::DefaultSegmentName;
+  }
 }
 
 bool BaseConfigsLoader::IsCacheCurrent(const std::vector<SegmentFileEntity>& cachedSegments,

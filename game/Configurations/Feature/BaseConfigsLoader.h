@@ -61,7 +61,9 @@ class BaseConfigsLoader : public engine::Object {
         _addressEnd(std::move(addressEnd)) {}
 
   virtual engine::Task<std::string> Download(std::string url) = 0;
-  virtual std::vector<SegmentFileEntity> ParseSegments(const std::string& text) const = 0;
+  // How the downloaded list of segments is kept.
+  virtual std::string SegmentsToCache(const std::string& answer) const { return answer; }
+  virtual std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const = 0;
   // What is downloaded, and what PersistConfigBatchContainers writes.
   virtual Batches ParseBatches(const std::string& text) const = 0;
   virtual std::string Serialize(const Batches& batches) const = 0;
@@ -79,6 +81,7 @@ class BaseConfigsLoader : public engine::Object {
   std::string SegmentsPath(const std::string& cachePath) const { return cachePath + "/segments" + _fileEnd; }
   std::optional<std::string> ReadFile(const std::string& path) const;
   std::vector<SegmentFileEntity> LoadCachedSegments(const std::string& path) const;
+  std::string ChooseSegment(const UserSegmentData& user);
 
   engine::Task<Batches> LoadAllCachedConfigBatches(std::string cachePath, std::vector<ConfigVariantForSegment> links);
   engine::Task<Batches> ReadBatches(std::vector<std::string> paths);
@@ -93,7 +96,7 @@ class BaseConfigsLoader : public engine::Object {
   bool _isLoaded = false;
   bool _isOfflineMode = false;
   bool _isFromCache = false;
-  std::string _segmentsText;  // as downloaded
+  std::string _segmentsText;  // for the cache
   std::vector<SegmentFileEntity> _segments;
   std::string _currentSegment;
   std::string _currentMediaSource;

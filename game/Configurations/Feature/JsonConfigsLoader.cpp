@@ -23,7 +23,7 @@ struct SegmentText {
   }
 };
 
-// The list as older versions of the game have cached it.
+// The list as it is cached.
 struct CachedSegments {
   std::vector<SegmentText> segmentFileElement;
 
@@ -67,12 +67,14 @@ engine::Task<std::string> JsonConfigsLoader::Download(std::string url) {
   co_return std::move(answer.body);
 }
 
-std::vector<SegmentFileEntity> JsonConfigsLoader::ParseSegments(const std::string& text) const {
-  std::vector<SegmentText> texts = text.starts_with('{')
-                                       ? Json::Read<CachedSegments>(text, JsonKeys::AnyCase).segmentFileElement
-                                       : Json::Read<std::vector<SegmentText>>(text, JsonKeys::AnyCase);
+std::string JsonConfigsLoader::SegmentsToCache(const std::string& answer) const {
+  return "{\"SegmentFileElement\": " + answer + "}";
+}
+
+std::vector<SegmentFileEntity> JsonConfigsLoader::ParseSegments(const std::string& cached) const {
+  auto list = Json::Read<CachedSegments>(cached, JsonKeys::AnyCase);
   std::vector<SegmentFileEntity> segments;
-  for (SegmentText& segment : texts)
+  for (SegmentText& segment : list.segmentFileElement)
     segments.push_back({std::move(segment.segmentName), std::move(segment.linkedConfigs),
                         Json::Read<SegmentProperties>(segment.segmentProperties, JsonKeys::AnyCase)});
   return segments;

@@ -12,7 +12,8 @@ class JsonConfigsLoader final : public BaseConfigsLoader {
 
  protected:
   engine::Task<std::string> Download(std::string url) override;
-  std::vector<SegmentFileEntity> ParseSegments(const std::string& text) const override;
+  std::string SegmentsToCache(const std::string& answer) const override;
+  std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const override;
   Batches ParseBatches(const std::string& text) const override;
   std::string Serialize(const Batches& batches) const override;
   BatchFileEntity ParseBatch(const std::string& text) const override;

@@ -53,9 +53,9 @@ engine::Task<std::string> ProtobufConfigsLoader::Download(std::string url) {
   co_return std::move(answer.body);
 }
 
-std::vector<SegmentFileEntity> ProtobufConfigsLoader::ParseSegments(const std::string& text) const {
+std::vector<SegmentFileEntity> ProtobufConfigsLoader::ParseSegments(const std::string& cached) const {
   content::SegmentFileEntityContainer container;
-  MergeBytes(container, text);
+  MergeBytes(container, cached);
   std::vector<SegmentFileEntity> segments;
   for (const content::SegmentFileEntity& item : container.Items()) {
     SegmentFileEntity segment{item.SegmentName(), {}, ToProperties(item.ByteSegmentProperties())};
