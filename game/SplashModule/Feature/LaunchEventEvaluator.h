@@ -16,7 +16,7 @@ class LaunchEventEvaluator final : public ILaunchEventEvaluator {
  public:
   explicit LaunchEventEvaluator(const AppsFlyerSettings& settings) : _settings(settings) {}
   bool ShouldTrackLaunch(int totalLaunches) const override {
-    return std::ranges::count(_settings->applaunches(), totalLaunches) > 0;
+    return std::ranges::count(_settings->AppLaunches(), totalLaunches) > 0;
   }
 
  private:

@@ -15,7 +15,7 @@ bool Contains(const std::vector<std::string>& codes, const std::string& code) {
 
 }  // namespace
 
-bool LanguageService::IsManualLanguageSelection() const { return _gameplaySettings->languageselect() == 1; }
+bool LanguageService::IsManualLanguageSelection() const { return _gameplaySettings->LanguageSelect() == 1; }
 
 std::vector<std::string> LanguageService::GetSupportedLanguages() const {
   const std::vector<std::string> known = _l12.GetAllLanguages();
