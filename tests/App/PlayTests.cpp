@@ -1,9 +1,11 @@
 #include "engine/platform/StandIn.h"
+#include "game/AudioModule/Feature/AudioResources.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/UserSettingsModule/Infrastructure/ILanguageService.h"
+#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -84,6 +86,19 @@ class Play : public WholeGame {
         Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics);
     engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
     Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
+  }
+  // The names of the music and the sounds that can be heard now.
+  static std::set<std::string> Heard() {
+    std::set<std::string> heard;
+    for (const auto& root : engine::Scenes::Roots())
+      if (root->Get<AudioResources>())
+        for (const auto& source : root->GetAllBelow<engine::AudioSource>())
+          if (source->IsPlaying() && source->Volume() > 0) heard.insert(source->Clip()->Name());
+    return heard;
+  }
+  static int Vibrations() {
+    return std::ranges::count_if(engine::StandIn::Calls(),
+                                 [](const auto& call) { return call.find("Haptics.Preset") != std::string::npos; });
   }
   void BackToLobby() {
     Player::Click("nextButton");
@@ -231,6 +246,34 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, IsHeardAndFeltUnlessThePlayerMindsIt) {
+  using Names = std::set<std::string>;
+  StartInLobby();
+  EXPECT_EQ(Heard(), Names({"qtv-general_music-lobby"}));
+  EnterLevel();
+  EXPECT_EQ(Heard(), Names({"qtv-gameplay_music-basic"}));
+  engine::StandIn::Reset();
+  TypeSolution();
+  Loop::Step();
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_keyboard"));
+  EXPECT_GT(Vibrations(), 0);
+
+  auto& settings = Service<IUserProfileSettings>();
+  settings.SetMusicState(false);
+  settings.SetSoundsState(false);
+  settings.SetVibrationState(false);
+  engine::StandIn::Reset();
+  MakeMistakes(1);
+  EXPECT_EQ(Heard(), Names());
+  EXPECT_EQ(Vibrations(), 0);
+  settings.SetMusicState(true);
+  EXPECT_EQ(Heard(), Names({"qtv-gameplay_music-basic"}));
+  Solve();
+  EXPECT_EQ(Heard(), Names());
+  BackToLobby();
+  EXPECT_EQ(Heard(), Names({"qtv-general_music-lobby"}));
 }
 
 }  // namespace

@@ -95,6 +95,7 @@ struct EventPopup final : RemoteResourcePopupPresenter<NewsView> {
       : RemoteResourcePopupPresenter(spawner, groups) {}
   std::string RemoteResourcesGroup() const override { return "Spring"; }
   std::string RemoteResourceName() const override { return number == 1 ? "EndPopup" : "Missing"; }
+  engine::Task<> BeforeSpawn() override { return engine::NextFrame(); }
 };
 
 class Popups : public testing::Test {
@@ -148,11 +149,13 @@ TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
 
 TEST_F(Popups, ClosedBeforeTheyAreThereLeaveNothingBehind) {
   INavigation& navigation = project.Resolve<INavigation>();
-  const engine::Task<> closed = navigation.NavigateToAndWaitForClose(kRoute);
-  EXPECT_TRUE(navigation.TryToClose(kRoute));
-  EXPECT_TRUE(closed.IsFinished());
-  Loop::RunFor(0.5);
-  EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
+  for (const Route& route : {kRoute, kEvent}) {
+    const engine::Task<> closed = navigation.NavigateToAndWaitForClose(route);
+    EXPECT_TRUE(navigation.TryToClose(route));
+    EXPECT_TRUE(closed.IsFinished());
+    Loop::RunFor(0.5);
+    EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
+  }
   EXPECT_EQ(journal, "");
 }
 

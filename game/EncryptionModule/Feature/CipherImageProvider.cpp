@@ -5,7 +5,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/templates/Assets.h"
-#include "game/Helpers/Infrastructure/Shuffle.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 
 namespace game {
 namespace {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "game/Helpers/Infrastructure/Shuffle.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 
 namespace game {
 

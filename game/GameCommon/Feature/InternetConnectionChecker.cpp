@@ -15,7 +15,7 @@ engine::Task<bool> InternetConnectionChecker::CheckInternetConnectionAsync(engin
     SetInternetState(InternetConnectionState::Connected);
   } catch (const engine::OperationCanceledException&) {
     _logService.Log("Internet connection request canceled");
-  } catch (const engine::HttpException& exception) {
+  } catch (const std::exception& exception) {
     SetInternetState(InternetConnectionState::Disconnected);
     _logService.LogWarning(std::string("Internet connection request failed: ") + exception.what());
   }

@@ -14,9 +14,9 @@ struct AudioSoundParams {
   static constexpr const char* KeyboardButtonClick = "Audio/qtv-gameplay_keyboard";
   static constexpr const char* ValidationCorrect = "Audio/qtv-gameplay_validation-positive";
   static constexpr const char* ValidationIncorrect = "Audio/qtv-gameplay_validation-negaitive";
-  static constexpr const char* LettersFlip = "Audio/qtv-gameplay_level-entry";
+  static constexpr const char* LettersFlip = "Audio/qtv-gameplay_final-animation";
   static constexpr const char* LevelFailed = "Audio/qtv-gameplay_revive-popup";
-  static constexpr const char* LevelLettersOpened = "Audio/qtv-gameplay_final-animation";
+  static constexpr const char* LevelLettersOpened = "Audio/qtv-gameplay_level-entry";
   static constexpr const char* BoosterButtonClick = "Audio/qtv-gameplay_hint";
   static constexpr const char* LevelCompleted = "Audio/qtv-gameplay_welldone";
   static constexpr const char* LobbyJourneyNextLevel = "Audio/qtv-general_lobby-journey-win";

@@ -23,6 +23,7 @@ class RemoteResourcePopupPresenter : public NavigationRoutePresenter {
   engine::Task<> AfterInit() override {
     if (_popupView) co_return;
     co_await BeforeSpawn();
+    if (IsClosing()) throw engine::OperationCanceledException();  // somebody closed it before it was there
     const IRemoteResourcesGroup& group = _remoteResourcesGroupProvider.GetGroup(RemoteResourcesGroup());
     const auto prefab = group.GetPreloadedAsset<engine::SceneObject>(RemoteResourceName());
     _popupView = _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(prefab, PopupLayer());

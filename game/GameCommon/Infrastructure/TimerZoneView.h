@@ -1,5 +1,7 @@
 #pragma once
 
+#include <chrono>
+
 #include "engine/widgets/Text.h"
 
 namespace game {
@@ -7,7 +9,8 @@ namespace game {
 // The place of a running time in a view, with the words before it.
 class TimerZoneView final : public engine::Component {
  public:
-  void SetTimerText(const std::string& time) { timerText->SetText(_startString + time); }
+  // The format is that of std::chrono, such as "%H:%M:%S".
+  void SetTimerText(std::chrono::seconds time, const std::string& format);
   void SetLocalization(std::string startString) { _startString = std::move(startString); }
 
   void Bind(engine::Fields& fields) override;

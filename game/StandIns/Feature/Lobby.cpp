@@ -2,6 +2,7 @@
 
 #include "engine/templates/Template.h"
 #include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
@@ -11,16 +12,26 @@ namespace game::stand_ins {
 static const engine::ComponentClass<LobbyView> registered;
 
 void LobbyView::Bind(engine::Fields& fields) { fields("playButton", playButton); }
-void LobbyView::Inject(engine::Container& container) { _transitions = &container.Resolve<ISceneTransitionService>(); }
+
+void LobbyView::Inject(engine::Container& container) {
+  _transitions = &container.Resolve<ISceneTransitionService>();
+  _multimediaController = &container.Resolve<IMultimediaController>();
+}
 
 void LobbyView::OnCreate() {
-  _played = playButton->Clicked.Subscribe([this] { _transitions->Navigate(NavigationRoutes::GameplayScene).Forget(); });
+  _played = playButton->Clicked.Subscribe([this] {
+    _multimediaController->PlaySound(AudioSoundParams::GameButtonClick);
+    _multimediaController->PlayHapticFeedback(VibrationPattern::Selection);
+    _multimediaController->StopMusic(MusicContext::Lobby);
+    _transitions->Navigate(NavigationRoutes::GameplayScene).Forget();
+  });
 }
 
 engine::Task<> LobbyPresenter::AfterInit() {
-  if (_globalStateManager.CurrentState() != GameState::InitialLoading) co_return;
-  co_await _sceneLoader.LoadSceneAsync(SceneConstants::LobbyScene);
-  _globalStateManager.SetGameState(GameState::Lobby);
+  const bool isFirst = _globalStateManager.CurrentState() == GameState::InitialLoading;
+  if (isFirst) co_await _sceneLoader.LoadSceneAsync(SceneConstants::LobbyScene);
+  _multimediaController.PlayMusic(MusicContext::Lobby);
+  if (isFirst) _globalStateManager.SetGameState(GameState::Lobby);
 }
 
 void LobbyInstaller::InstallBindings(engine::Container& project) const {

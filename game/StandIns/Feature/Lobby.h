@@ -2,6 +2,7 @@
 
 #include "engine/widgets/Button.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/GameCommon/Infrastructure/ISceneLoader.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
@@ -18,14 +19,18 @@ class LobbyView final : public engine::Component {
  private:
   engine::Ref<engine::Button> playButton;
   ISceneTransitionService* _transitions = nullptr;
+  IMultimediaController* _multimediaController = nullptr;
   engine::Subscription _played;
 };
 
 // At the start of the game nobody else has loaded the lobby's scene.
 class LobbyPresenter final : public NavigationRoutePresenter {
  public:
-  LobbyPresenter(IGlobalStateManager& globalStateManager, ISceneLoader& sceneLoader)
-      : _globalStateManager(globalStateManager), _sceneLoader(sceneLoader) {}
+  LobbyPresenter(IGlobalStateManager& globalStateManager, ISceneLoader& sceneLoader,
+                 IMultimediaController& multimediaController)
+      : _globalStateManager(globalStateManager),
+        _sceneLoader(sceneLoader),
+        _multimediaController(multimediaController) {}
 
  protected:
   engine::Task<> AfterInit() override;
@@ -33,6 +38,7 @@ class LobbyPresenter final : public NavigationRoutePresenter {
  private:
   IGlobalStateManager& _globalStateManager;
   ISceneLoader& _sceneLoader;
+  IMultimediaController& _multimediaController;
 };
 
 // Binds the lobby's presenter, its transition and its composite command.

@@ -6,11 +6,11 @@
 #include "engine/data/Culture.h"
 #include "engine/scene/Layout.h"
 #include "game/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 #include "game/Gameplay/Feature/Phrase/CountdownView.h"
 #include "game/Gameplay/Feature/Phrase/GameplayPhrasePartHintPresenter.h"
 #include "game/Gameplay/Feature/Phrase/LockerView.h"
 #include "game/Gameplay/Feature/Phrase/ScratchView.h"
-#include "game/Helpers/Infrastructure/Shuffle.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {

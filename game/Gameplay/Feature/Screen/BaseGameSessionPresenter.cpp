@@ -198,10 +198,10 @@ Task<> BaseGameSessionPresenter::TryShowTournamentStreakSavedPopupAsync() {
 }
 
 Task<> BaseGameSessionPresenter::PlayCompleteAnimationAsync(CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::LevelLettersOpened);
+  _multimediaController.PlaySound(AudioSoundParams::LettersFlip);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Failure);
   co_await PlayLettersFlipAnimationAsync(token);
-  _multimediaController.PlaySound(AudioSoundParams::LettersFlip);
+  _multimediaController.PlaySound(AudioSoundParams::LevelLettersOpened);
   _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
 }
 

@@ -1,6 +1,6 @@
 #include "game/LevelsModule/Feature/Blocks/PhraseBlockCornerPaperFactory.h"
 
-#include "game/Helpers/Infrastructure/Shuffle.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "game/Helpers/Infrastructure/Shuffle.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 
 namespace game {
 

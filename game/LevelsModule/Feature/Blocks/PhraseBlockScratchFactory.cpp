@@ -1,6 +1,6 @@
 #include "game/LevelsModule/Feature/Blocks/PhraseBlockScratchFactory.h"
 
-#include "game/Helpers/Infrastructure/Shuffle.h"
+#include "game/GameCommon/Infrastructure/ListExtensions.h"
 
 namespace game {
 
