@@ -25,11 +25,11 @@ bool IsCorrection(const UserBalanceChangeOperation& operation) {
 constexpr int kZoneSeconds = 15 * 60;
 
 // The same for the same change, whenever, wherever and with whatever else it is sent. Equal changes of one second
-// differ in what they changed; a transaction may hold equal lines, so they are counted.
+// differ in their fraction of it; a transaction may hold equal lines, so they are counted.
 uint64_t MarkOf(const UserBalanceChangeOperation& operation, int occurrence) {
   const std::string text = operation.transaction_id() + '\n' + operation.item_name() + '\n' +
                            std::to_string(operation.performed_at().seconds() % kZoneSeconds) + '\n' +
-                           std::to_string(operation.previous_amount()) + '\n' +
+                           std::to_string(operation.performed_at().nanos()) + '\n' +
                            std::to_string(operation.delta_amount()) + '\n' + std::to_string(occurrence);
   uint64_t hash = 0xCBF29CE484222325;
   for (const unsigned char c : text) hash = (hash ^ c) * 0x100000001B3;

@@ -142,8 +142,10 @@ TEST_F(InventoryTest, WhatIsSpentDuringAnUploadWaitsForTheNext) {
 }
 
 TEST_F(InventoryTest, EqualChangesOfOneSecondAllCount) {
-  Change(-1);
-  Sync();
+  for (const int change : {-1, 1, -1}) {
+    Change(change);
+    Sync();
+  }
   Change(-1);
   Change(-1);
   Sync();

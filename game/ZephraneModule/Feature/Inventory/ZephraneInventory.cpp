@@ -2,6 +2,7 @@
 
 #include <strings.h>
 
+#include "engine/data/Random.h"
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
@@ -10,6 +11,7 @@ namespace game {
 
 namespace {
 
+constexpr int kNanosOfASecond = 1'000'000'000;
 constexpr char kSyncSource[] = "inventory_sync";
 constexpr char kAccurateValueReason[] = "final_accurate_value";
 constexpr int kFilesPerFrame = 4;
@@ -20,10 +22,11 @@ bool IsAccurateValue(const SeveralItem& line) {
   return line.source == kSyncSource && line.reason == kAccurateValueReason;
 }
 
-wire::economy::v1::UserBalanceChangeOperation ToOperation(const SeveralItem& line) {
+wire::economy::v1::UserBalanceChangeOperation ToOperation(const SeveralItem& line, int32_t mark) {
   const engine::LocalTime performedAt{std::chrono::seconds(line.performedAt)};
   wire::economy::v1::UserBalanceChangeOperation operation;
   operation.mutable_performed_at()->set_seconds(TimestampHelper::ToUnixTimestamp(engine::Clock::ToUtc(performedAt)));
+  operation.mutable_performed_at()->set_nanos(mark);
   operation.set_transaction_id(line.transactionId);
   operation.set_source(line.source);
   operation.set_reason(line.reason);
@@ -90,7 +93,8 @@ bool ZephraneInventory::CanMake(const std::vector<SeveralItem>& items) const {
 bool ZephraneInventory::MakeInventoryTransaction(std::vector<SeveralItem> items) {
   if (!CanMake(items)) return false;
   const int64_t now = TimestampHelper::ToUnixTimestamp(_serverDateTimeProvider.LocalNow());
-  _localData.AddTransactionToCache({std::to_string(now), now, std::move(items)});
+  _localData.AddTransactionToCache(
+      {std::to_string(now), now, std::move(items), engine::Random::Int(0, kNanosOfASecond)});
   OnInventoryUpdated.Raise();
   return true;
 }
@@ -166,7 +170,8 @@ engine::Task<bool> ZephraneInventory::Upload() {
     request.set_force_update(false);
     for (const std::string& id : ids)
       if (const InventoryTransactionDto* const transaction = _localData.GetCachedTransaction(id))
-        for (const SeveralItem& line : transaction->items) *request.add_operations() = ToOperation(line);
+        for (const SeveralItem& line : transaction->items)
+          *request.add_operations() = ToOperation(line, transaction->mark);
 
     const auto response = co_await ZephraneClientAPI::UpdateUserBalance(std::move(request));
     Apply(BalanceOf(response));
