@@ -9,12 +9,36 @@
 #include "backend/LocalBackend.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
+#include "game/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/Helpers/Infrastructure/IDebugMode.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
 #include "game/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
 namespace game {
+
+// What testers say with the link that opens the game.
+struct DebugLink final : IDebugMode {
+  std::map<std::string, std::string> GetDebugModeArguments() override { return arguments; }
+  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
+  void RememberUserAsTester() override {}
+  std::optional<std::string> GetDebugModeArgument(const std::string& key) override {
+    return arguments.contains(key) ? std::optional(arguments[key]) : std::nullopt;
+  }
+  std::map<std::string, std::string> arguments;
+};
+
+// An internet that is there, whatever the test raises.
+struct Connection final : IInternetConnectionChecker {
+  bool WasLastConnectionSuccessful() const override { return true; }
+  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken) override {
+    return engine::CompletedTask(true);
+  }
+  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken, int, int) override {
+    return engine::CompletedTask(true);
+  }
+};
 
 // The real client against the real backend: both are there, and a player is logged in.
 class BackendTestBed : public testing::Test {

@@ -3,6 +3,7 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
+#include "game/ZephraneModule/Feature/RequestTimeTracker.h"
 #include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
@@ -117,6 +118,18 @@ TEST_F(ChannelTest, TheKeyOfTheEnvironmentIsRequired) {
   settings.SetCurrentEnvironment(ZephraneEnvironment::Development);
   EXPECT_TRUE(settings.IsUseProxy());
   EXPECT_THROW(settings.ProjectKey(), std::runtime_error);
+}
+
+TEST_F(ChannelTest, TimesAreToldToTheHundredth) {
+  engine::Clock::Set(engine::Clock::UtcNow());
+  const auto timeOf = [](int milliseconds) {
+    return RequestTimeTracker::CalculateRequestTimeSeconds(engine::Clock::LocalNow() -
+                                                           std::chrono::milliseconds(milliseconds));
+  };
+  EXPECT_FLOAT_EQ(timeOf(125), 0.12f);
+  EXPECT_FLOAT_EQ(timeOf(135), 0.14f);
+  EXPECT_EQ(RequestTimeTracker::CalculateTimeFromAppEntryPoint("Lobby"), 0);
+  EXPECT_TRUE(log.Has("Request: Lobby will return 0."));
 }
 
 }  // namespace

@@ -1,9 +1,7 @@
 #include "engine/data/Prefs.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/templates/Template.h"
-#include "game/GameCommon/Infrastructure/IInternetConnectionChecker.h"
 #include "game/Helpers/Infrastructure/IApplicationEventsProvider.h"
-#include "game/Helpers/Infrastructure/IDebugMode.h"
 #include "game/ZephraneModule/Feature/ZephraneApiExample.h"
 #include "game/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
 #include "tests/Player.h"
@@ -15,29 +13,13 @@ namespace {
 using testing::HasSubstr;
 using testing::StartsWith;
 
-struct NoDebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
-};
-struct Online final : IInternetConnectionChecker {
-  bool WasLastConnectionSuccessful() const override { return true; }
-  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken, int, int) override {
-    return engine::CompletedTask(true);
-  }
-};
-
 class DiagnosticsTest : public BackendTestBed {
  protected:
   DiagnosticsTest() {
     engine::Player::Open();
     project.Install<ZephraneGlobalInstaller>();
-    project.Bind<IDebugMode>().To<NoDebugLink>().AsSingle();
-    project.Bind<IInternetConnectionChecker>().To<Online>().AsSingle();
+    project.Bind<IDebugMode>().To<DebugLink>().AsSingle();
+    project.Bind<IInternetConnectionChecker>().To<Connection>().AsSingle();
     project.Bind<IApplicationEventsProvider>().AsSingle();
     page = engine::Assets::Load<engine::Template>("Debug/ZephraneApiExample")->Instantiate(project);
     engine::Loop::Step();

@@ -20,26 +20,6 @@ using engine::Loop;
 using testing::ElementsAre;
 using wire::auth::v1::AuthenticateRequest;
 
-struct DebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return arguments; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string& key) override {
-    return arguments.count(key) ? std::optional(arguments[key]) : std::nullopt;
-  }
-  std::map<std::string, std::string> arguments;
-};
-
-struct Connection final : IInternetConnectionChecker {
-  bool WasLastConnectionSuccessful() const override { return true; }
-  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken, int, int) override {
-    return engine::CompletedTask(true);
-  }
-};
-
 // Device and backend share one clock, which moves with the frames.
 class LoginTest : public BackendTestBed {
  protected:

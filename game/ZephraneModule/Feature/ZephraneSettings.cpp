@@ -13,7 +13,10 @@ constexpr char kSettingsName[] = "ZephraneSharedSettings";
 ZephraneSharedSettings Load() {
   ZephraneSharedSettings settings;
   const auto shipped = engine::Files::Read(engine::Assets::Find("settings", kSettingsName, {".json"}));
-  if (!shipped) throw std::runtime_error("[Zephrane] There are no settings/ZephraneSharedSettings.json");
+  if (!shipped)
+    throw std::runtime_error(
+        "[Zephrane] No ZephraneSharedSettings found in Resources folder! Please create one using the menu item: "
+        "Zephrane/ZephraneSettings/Create settings.");
   engine::Json::Fill(settings, *shipped);
   if (const auto own = engine::Files::Read(engine::Files::DataFolder() + "/" + kSettingsName + ".json"))
     engine::Json::Fill(settings, *own);
