@@ -90,6 +90,10 @@ TEST_F(CompositeCommands, ASequenceStopsWhereACommandAborts) {
   Run(Find("id"));
   EXPECT_EQ(journal, "abc{SequenceCompositeCommand aborted: enough}[Sequence aborted intentionally: enough]");
   EXPECT_FLOAT_EQ(Find("id").CurrentProgress(), 0.6f);
+
+  journal.clear();
+  Run(Find("id"));  // a and b have done their work
+  EXPECT_EQ(journal[0], 'c');
 }
 
 TEST_F(CompositeCommands, ACancelledSequenceStopsBeforeItsNextCommand) {

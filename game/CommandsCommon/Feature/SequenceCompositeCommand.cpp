@@ -37,11 +37,16 @@ engine::Task<> SequenceCompositeCommand::ExecuteAsync(engine::CancellationToken 
 engine::Task<> SequenceCompositeCommand::ExecuteAll(engine::CancellationToken token) {
   SetCurrentProgress(0);
   const Stopwatch whole;
-  for (const auto& command : _commands) {
+  for (size_t i = std::exchange(_abortedAt, 0); i < _commands.size(); ++i) {
     const Stopwatch stopwatch;
     engine::ThrowIfCancelled(token);
-    co_await ExecuteCommand(command, token);
-    engine::Log::Info("Command {} executed in {}", command->Name(), stopwatch.Elapsed());
+    try {
+      co_await ExecuteCommand(_commands[i], token);
+    } catch (const InitializationAbortedException&) {
+      _abortedAt = i;
+      throw;
+    }
+    engine::Log::Info("Command {} executed in {}", _commands[i]->Name(), stopwatch.Elapsed());
   }
   engine::Log::Info("Entire sequence executed in {}", whole.Elapsed());
   SetCurrentProgress(1);

@@ -6,7 +6,8 @@
 namespace game {
 
 // Runs its commands one after another. A command that throws an InitializationAbortedException ends it, and so does its
-// own token; either way it completes normally, without reaching progress 1.
+// own token; either way it completes normally, without reaching progress 1. After an abort, the next run begins with
+// the command that gave up: those before it have done their work.
 class SequenceCompositeCommand final : public BaseCompositeCommand {
  public:
   SequenceCompositeCommand(Commands commands, ILogService& logService, ICrashlyticsManager& crashlyticsManager)
@@ -17,6 +18,7 @@ class SequenceCompositeCommand final : public BaseCompositeCommand {
  private:
   engine::Task<> ExecuteAll(engine::CancellationToken token);
   ICrashlyticsManager& _crashlyticsManager;
+  size_t _abortedAt = 0;
 };
 
 }  // namespace game

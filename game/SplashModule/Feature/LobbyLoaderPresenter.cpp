@@ -44,8 +44,16 @@ void LobbyLoaderPresenter::ConsentResponseReceived() {
   _commandsStarted = engine::Time::Real();
   LoadProgress(kAlmostFull, kCreeping, Renew(_popupSource)).Forget();
   const CancellationToken token = Renew(_commandsSource);
-  _initializeSequence.ExecuteAsync(token).Forget();
+  RunSequence(token).Forget();
   _initializeAsyncOperations.ExecuteAsync(token).Forget();
+}
+
+Task<> LobbyLoaderPresenter::RunSequence(CancellationToken token) {
+  while (true) {
+    co_await _initializeSequence.ExecuteAsync(token);
+    if (_initializeSequence.CurrentProgress() >= 1 || token.stop_requested()) co_return;
+    co_await TellOfFailure("The start-up was aborted", token);
+  }
 }
 
 Task<> LobbyLoaderPresenter::LoadProgress(float fillValue, float speed, CancellationToken token) {
@@ -84,10 +92,14 @@ Task<> LobbyLoaderPresenter::OpenFirstScene(game::Route scene, CancellationToken
     co_await Navigation().Navigate(scene, {}, false);
     engine::ThrowIfCancelled(token);
     if (isOpen) co_return;
-    const NavigationOptions options{
-        {{NavigationParams::ErrorMessage, scene.Path() + " did not open"}}, false, game::PopupLayer::Top};
-    co_await Navigation().NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, token);
+    co_await TellOfFailure(scene.Path() + " did not open", token);
   }
+}
+
+Task<> LobbyLoaderPresenter::TellOfFailure(std::string message, CancellationToken token) {
+  const NavigationOptions options{
+      {{NavigationParams::ErrorMessage, std::move(message)}}, false, game::PopupLayer::Top};
+  return Navigation().NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, std::move(token));
 }
 
 Task<> LobbyLoaderPresenter::OnClose() {

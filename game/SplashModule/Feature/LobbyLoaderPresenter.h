@@ -47,6 +47,8 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
 
   std::shared_ptr<engine::IDisposable> AsDisposable() { return {shared_from_this(), this}; }
   void ConsentResponseReceived();
+  // Where a command has stopped the sequence, the player is told, and it goes on from there.
+  engine::Task<> RunSequence(engine::CancellationToken token);
   void OnProgressChanged(float progress);
   // Moves the bar on until it is so full, at so much a second.
   engine::Task<> LoadProgress(float fillValue, float speed, engine::CancellationToken token);
@@ -54,6 +56,8 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
   engine::Task<> NavigateToGameAsync(engine::CancellationToken token);
   // Where that fails, the player is told, and it is tried again.
   engine::Task<> OpenFirstScene(game::Route scene, engine::CancellationToken token);
+  // Ends when the player wants to try again.
+  engine::Task<> TellOfFailure(std::string message, engine::CancellationToken token);
 
   ILogService& _logService;
   ICompositeCommand& _initializeSequence;

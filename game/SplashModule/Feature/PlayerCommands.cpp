@@ -1,19 +1,19 @@
 #include "game/SplashModule/Feature/PlayerCommands.h"
 
 #include "engine/core/CompletionSource.h"
-#include "engine/core/Waits.h"
 #include "engine/data/Unicode.h"
+#include "game/GameCommon/Infrastructure/InitializationAbortedException.h"
 
 namespace game {
 
 using engine::CancellationToken;
 using engine::Task;
 
-Task<> UserProfileCommand::ExecuteAsync(CancellationToken token) {
+Task<> UserProfileCommand::ExecuteAsync(CancellationToken) {
   _userProfile.Initialize();
-  co_await engine::Until([this] { return _userProfile.Inited(); }, token);
-  engine::ThrowIfCancelled(token);
+  if (!_userProfile.Inited()) throw InitializationAbortedException("The player's records could not be loaded");
   _userActivityService.IncrementTotalLaunches();
+  return engine::CompletedTask();
 }
 
 Task<> InitializePlaytimeTrackingCommand::ExecuteAsync(CancellationToken) {

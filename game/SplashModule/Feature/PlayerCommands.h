@@ -11,12 +11,12 @@
 
 namespace game {
 
-// Loads the player's records, and counts this start.
-class UserProfileCommand final : public engine::Object, public ICommand {
+// Loads the player's records, without which nothing goes on, and counts this start.
+class UserProfileCommand final : public ICommand {
  public:
   UserProfileCommand(IUserProfile& userProfile, IUserActivityService& userActivityService)
       : _userProfile(userProfile), _userActivityService(userActivityService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
 
  private:
   IUserProfile& _userProfile;
