@@ -32,7 +32,7 @@ struct HttpAnswer {
   std::string Header(std::string_view name) const;
 };
 
-enum class HttpError { Connection, Protocol, DataProcessing };
+enum class HttpError { Connection, Timeout, Protocol, DataProcessing };
 
 class HttpException : public std::runtime_error {
  public:

@@ -14,6 +14,8 @@ namespace {
 
 // How soon a cancelled request, or the end of the game, is noticed.
 constexpr int kPatienceMilliseconds = 100;
+// A server that neither sends nor takes anything for so long is not there, even if it had answered the call.
+constexpr long kLongestSilenceSeconds = 10;
 
 // One request on its way.
 class Transfer {
@@ -36,6 +38,9 @@ class Transfer {
     Set(CURLOPT_NOSIGNAL, 1L);
     Set(CURLOPT_ACCEPT_ENCODING, "gzip");
     Set(CURLOPT_TIMEOUT_MS, std::lround(_request.timeout * 1000));
+    Set(CURLOPT_CONNECTTIMEOUT, kLongestSilenceSeconds);
+    Set(CURLOPT_LOW_SPEED_LIMIT, 1L);  // bytes a second
+    Set(CURLOPT_LOW_SPEED_TIME, kLongestSilenceSeconds);
     Set(CURLOPT_ERRORBUFFER, _error);
     Set(CURLOPT_WRITEFUNCTION, &AddToBody);
     Set(CURLOPT_WRITEDATA, this);
@@ -74,7 +79,9 @@ class Transfer {
     if (code == CURLE_ABORTED_BY_CALLBACK) {
       failure = std::make_exception_ptr(OperationCanceledException());
     } else if (code != CURLE_OK) {
-      const HttpError error = code == CURLE_BAD_CONTENT_ENCODING ? HttpError::DataProcessing : HttpError::Connection;
+      const HttpError error = code == CURLE_BAD_CONTENT_ENCODING ? HttpError::DataProcessing
+                              : code == CURLE_OPERATION_TIMEDOUT ? HttpError::Timeout
+                                                                 : HttpError::Connection;
       failure = std::make_exception_ptr(HttpException(error, *_error ? _error : curl_easy_strerror(code)));
     }
     long status = 0;

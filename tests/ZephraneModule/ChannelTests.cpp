@@ -82,6 +82,10 @@ TEST_F(ChannelTest, OnlyAnUnavailableBackendIsAskedAgain) {
   EXPECT_EQ(Result(fail), "Unavailable: no route");
   EXPECT_EQ(transport->requests.size(), 5u);
   EXPECT_NEAR(engine::Time::Real() - start, 1 + 1.5 + 2.25 + 3.375, 0.2);
+
+  const auto keepSilent = [](const auto&) -> HttpAnswer { throw engine::HttpException(HttpError::Timeout, "silence"); };
+  EXPECT_EQ(Result(keepSilent), "Unavailable: silence");
+  EXPECT_EQ(transport->requests.size(), 1u);  // the player has waited long enough
 }
 
 TEST_F(ChannelTest, ARefusalsDetailsAreReadInTheirOrder) {

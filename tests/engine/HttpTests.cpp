@@ -99,9 +99,10 @@ TEST_F(HttpTest, AnswersArriveInTheNextFrame) {
 
 TEST_F(HttpTest, FailuresAreToldApart) {
   constexpr int kConnection = -1 - static_cast<int>(HttpError::Connection);
+  constexpr int kTimeout = -1 - static_cast<int>(HttpError::Timeout);
   constexpr int kDataProcessing = -1 - static_cast<int>(HttpError::DataProcessing);
   EXPECT_EQ(Ask({.url = address + "/broken"}).status, kDataProcessing);
-  EXPECT_EQ(Ask({.url = address + "/slow", .timeout = 0.05}).status, kConnection);
+  EXPECT_EQ(Ask({.url = address + "/slow", .timeout = 0.05}).status, kTimeout);
   EXPECT_EQ(Ask({.url = "http://127.0.0.1:1/"}).status, kConnection);
   for (const std::string& local : {std::string("file:///etc/hostname"), address + "/away"})
     EXPECT_EQ(Ask({.url = local}).status, kConnection) << local;

@@ -97,8 +97,7 @@ Task<> LobbyLoaderPresenter::OpenFirstScene(game::Route scene, CancellationToken
 }
 
 Task<> LobbyLoaderPresenter::TellOfFailure(std::string message, CancellationToken token) {
-  const NavigationOptions options{
-      {{NavigationParams::ErrorMessage, std::move(message)}}, false, game::PopupLayer::Top};
+  const NavigationOptions options{{{NavigationParams::ErrorMessage, std::move(message)}}, false, game::PopupLayer::Top};
   return Navigation().NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, std::move(token));
 }
 

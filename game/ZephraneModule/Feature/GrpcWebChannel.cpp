@@ -13,6 +13,7 @@
 namespace game {
 
 using engine::HttpAnswer;
+using engine::HttpError;
 using engine::HttpException;
 
 namespace {
@@ -138,23 +139,18 @@ void ReadAnswer(const HttpAnswer& http, google::protobuf::Message& answer) {
     throw RpcException(StatusCode::Internal, "The answer is no " + answer.GetTypeName());
 }
 
-engine::Task<> SendOnce(engine::HttpRequest request, google::protobuf::Message* answer,
-                        engine::CancellationToken token) {
-  try {
-    const HttpAnswer http = co_await engine::Http::Send(std::move(request), std::move(token));
-    ReadAnswer(http, *answer);
-  } catch (const HttpException& exception) {
-    const bool isUnreachable = exception.error == engine::HttpError::Connection;
-    throw RpcException(isUnreachable ? StatusCode::Unavailable : StatusCode::Internal, exception.what());
-  }
-}
-
 engine::Task<> Send(engine::HttpRequest request, google::protobuf::Message* answer, engine::CancellationToken token) {
   double backoff = kInitialBackoff;
   for (int attempt = 1;; ++attempt) {
     try {
-      co_await SendOnce(request, answer, token);
+      const HttpAnswer http = co_await engine::Http::Send(request, token);
+      ReadAnswer(http, *answer);
       co_return;
+    } catch (const HttpException& exception) {
+      if (exception.error == HttpError::DataProcessing) throw RpcException(StatusCode::Internal, exception.what());
+      // After a long silence the caller should hear of it.
+      if (exception.error == HttpError::Timeout || attempt >= kMaxAttempts)
+        throw RpcException(StatusCode::Unavailable, exception.what());
     } catch (const RpcException& exception) {
       if (exception.statusCode != StatusCode::Unavailable || attempt >= kMaxAttempts) throw;
     }

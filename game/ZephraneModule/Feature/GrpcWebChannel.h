@@ -24,8 +24,8 @@ class RpcCall final : public google::protobuf::RpcController {
   engine::Task<> answer = engine::CompletedTask();
 };
 
-// Carries the calls of service stubs to the backend: binary gRPC-Web over HTTP, without deadlines. A call that finds
-// the backend unavailable is repeated after growing delays.
+// Carries the calls of service stubs to the backend: binary gRPC-Web over HTTP, without deadlines of their own. A call
+// that finds the backend unavailable is repeated after growing delays.
 class GrpcWebChannel final : public google::protobuf::RpcChannel {
  public:
   // "https://host:port", and "http://host:port" or nothing.
