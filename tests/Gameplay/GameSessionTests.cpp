@@ -203,6 +203,21 @@ TEST_F(Blockers, WhatAHintHasOpenedStaysOpenAndOpensLockers) {
   EXPECT_EQ(std::count(fired.begin(), fired.end(), "CompleteCountdownAction"), 1);  // its view goes all the same
 }
 
+// One hint may open more letters than it counts.
+TEST_F(Blockers, ACountdownEndsWhenNoOtherLetterIsLeft) {
+  const auto level = Build(u"a_a_a_b_c_");
+  PutBlocker<CountdownPhraseBlockModel>(*level, 3, PhraseBlockType::Countdown, 3);
+  PutBlocker<CountdownPhraseBlockModel>(*level, 4, PhraseBlockType::Countdown, 4);
+  OpenAllPhraseLetters(*level->phrase.letters[0].alphabetLetter);
+  session = Play(level);
+  Type(u'a');
+  EXPECT_EQ(StateOf(3), PhraseLetterState::Hidden);
+  EXPECT_EQ(StateOf(4), PhraseLetterState::Blocked);
+  Type(u'b');
+  Type(u'c');
+  EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
+}
+
 TEST_F(Blockers, ScratchCardsGoWithTheLastLetterOfTheirCode) {
   LevelLocalizationConfig text;
   text.scratchesAmount = 1;

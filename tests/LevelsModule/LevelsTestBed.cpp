@@ -11,6 +11,7 @@
 #include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/StandIns/Feature/Journey.h"
@@ -159,8 +160,9 @@ engine::Task<> TypeSolution(IGameSession& session) {
 }
 
 void Solve(IGameSession& session) {
-  for (int moves = 0; session.State() == GameSessionState::WaitingForInput; ++moves) {
-    ASSERT_LT(moves, 1000) << "the level can't be won";
+  while (session.State() == GameSessionState::WaitingForInput) {
+    ASSERT_EQ(GetSelectedPhraseLetter(session.Level()->phrase).state, PhraseLetterState::Hidden)
+        << "no letter is left to type, and the level is not won";
     ASSERT_TRUE(TypeSolution(session).IsFinished());
   }
 }

@@ -5,6 +5,19 @@
 namespace game {
 namespace {
 
+// How far a move counts: one down, but where no letter is left to solve, down to the end of the next countdown. A hint
+// may open many letters and counts once; too few would be left for the countdowns, and the level could not be won.
+int StepsOfMove(const PhraseModel& phrase) {
+  for (const PhraseLetterModel& letter : phrase.letters)
+    if (letter.state == PhraseLetterState::Hidden) return 1;
+  int steps = 0;
+  for (const PhraseLineModel& line : phrase.lines)
+    for (const auto& [countdown, letter] : line.specificPhraseBlocksModel.phraseBlocksCountdowns)
+      if (letter->state == PhraseLetterState::Blocked && (steps == 0 || countdown->counter < steps))
+        steps = countdown->counter;
+  return std::max(steps, 1);
+}
+
 engine::Task<> PlayEnd(std::shared_ptr<IActionReactor> actionReactor, UpdateCountdownCounterAction update,
                        bool playCompleteSound, FreedLetter freed, int solvedIndex, engine::CancellationToken token) {
   engine::Task<> counting = actionReactor->ExecuteActionReaction(update, token);
@@ -23,12 +36,13 @@ engine::Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<
                                                                    PhraseLetterModel& selectedLetter,
                                                                    std::shared_ptr<IActionReactor> actionReactor,
                                                                    engine::CancellationToken token) {
+  const int steps = StepsOfMove(phraseModel);
   bool updateSound = true, completeSound = true;
   for (const PhraseLineModel& line : phraseModel.lines) {
     for (const auto& [countdown, letter] : line.specificPhraseBlocksModel.phraseBlocksCountdowns) {
       if (countdown->IsCompleted()) continue;
       const int previous = countdown->counter;
-      countdown->DecrementCounter();
+      for (int i = 0; i < steps && !countdown->IsCompleted(); ++i) countdown->DecrementCounter();
       UpdateCountdownCounterAction update{countdown, letter, false, previous, countdown->counter, updateSound};
       updateSound = false;
       if (!countdown->IsCompleted()) {
