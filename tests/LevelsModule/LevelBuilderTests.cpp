@@ -128,6 +128,10 @@ TEST(LevelBuilder, AMissingPictureLeavesItsPartOpen) {
   EXPECT_FALSE(without->HasPicture());
   EXPECT_TRUE(without->stats.isPictureShouldShow);
   EXPECT_EQ(States(*without), "CCCH");
+
+  const auto withPaper = bed.Build(u"boat", text, MechanicType::Pictures | MechanicType::CornerPaper);
+  ASSERT_EQ(withPaper->cornerPaper->papers[0].letters.size(), 1u);  // it tells only what is hidden
+  EXPECT_EQ(withPaper->cornerPaper->papers[0].letters[0].letters.size(), 1u);
 }
 
 TEST(LevelBuilder, ACornerPaperHidesAllLettersAndTellsSomeOfThem) {

@@ -14,7 +14,9 @@ void PhraseBlockCornerPaperFactory::CreatePhraseBlocks(PhraseConfig& phraseConfi
   for (size_t i = 0; i < phrase.size(); ++i) {
     if (!_alphabetStorage.IsLetterInAlphabet(phraseConfig.languageCode, phrase[i])) continue;
     const PhraseLetterModel& letter = phraseConfig.phraseLetterModels[letterIndex++];
-    if (phraseConfig.initialOpenedLetterRawIndexes[i] && !blocks[letter.blockIndex]) letters.push_back(&letter);
+    const bool isHidden = letter.state == PhraseLetterState::Hidden;  // not in the part of a missing picture
+    if (phraseConfig.initialOpenedLetterRawIndexes[i] && isHidden && !blocks[letter.blockIndex])
+      letters.push_back(&letter);
   }
   Shuffle(letters);
   if (letters.size() > MaxLettersCount) letters.resize(MaxLettersCount);
