@@ -20,13 +20,13 @@ struct Game : LevelsTestBed, IGameplay {
       auto& level = *levels.add_items();
       level.set_levelnumber(i);
       level.set_leveltype(i == 3 ? "Hard" : "Basic");
-      level.set_ciphertype("Numbers");
+      level.set_ciphertype(i == 2 ? "Numerals" : "Numbers");
       level.set_leveliden(id);
       level.set_levelidde(id);
       if (i == 4) continue;
       auto& text = *texts.add_items();
       text.set_id(id);
-      text.set_quoteshort(i == 2 ? "" : " Many words ");
+      text.set_quoteshort(" Many words ");
       for (const int index : {0, 2, 5, 9}) text.add_cipherindices(index);
     }
     Fill<GlobalJourneyLevelsCollection>(levels);
@@ -67,7 +67,7 @@ TEST(GameplayManager, LevelsFollowInOrderAndOneThatCannotBeBuiltIsPassedOver) {
   EXPECT_EQ(next->LevelId(), "level 3");
   EXPECT_EQ(next->LevelType(), LevelType::Hard);
   ASSERT_EQ(game.errors.size(), 1u);
-  EXPECT_EQ(game.errors[0], "Level level 2 (en) can't be built: Phrase must not be null or empty.");
+  EXPECT_EQ(game.errors[0], "Level level 2 (en) can't be built: Unknown CipherType: Numerals");
 }
 
 TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {

@@ -60,10 +60,13 @@ CipherImageProvider::CipherImageProvider() {
   const auto text = engine::Files::Read(engine::Assets::Find("", "Collections/CipherImagesCollection", {".json"}));
   if (!text) throw engine::ContentException("The cipher images are missing.");
   for (const SignSet& set : engine::Json::Read<CipherImagesCollection>(*text).signs)
-    for (const auto& [name, colors] : set.cipherTypes)
+    for (const auto& [name, colors] : set.cipherTypes) {
+      Signs& signs = _signs[ToCipherType(name)];
+      if (!signs.empty()) throw engine::ContentException("There are two sets of cipher images for " + name + ".");
       for (int code = 0; code < SignCount; ++code)
-        _signs[ToCipherType(name)].push_back(engine::Sprite::FromBytes(
-            fmt::format("{} {}", name, code), Draw(set.layers, colors.at(code % colors.size()), code)));
+        signs.push_back(engine::Sprite::FromBytes(fmt::format("{} {}", name, code),
+                                                  Draw(set.layers, colors.at(code % colors.size()), code)));
+    }
 }
 
 const CipherImageProvider::Signs& CipherImageProvider::SignsOf(CipherType cipherType) const {

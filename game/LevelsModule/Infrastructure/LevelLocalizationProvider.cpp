@@ -75,26 +75,10 @@ namespace {
 // The id under which a level names its text in each language, in the order of the languages below.
 template <class Item>
 const std::string& RawLevelId(const Item& item, size_t language) {
-  switch (language) {
-    case 0:
-      return item.LevelIdDe();
-    case 1:
-      return item.LevelIdEn();
-    case 2:
-      return item.LevelIdEs();
-    case 3:
-      return item.LevelIdFr();
-    case 4:
-      return item.LevelIdGB();
-    case 5:
-      return item.LevelIdIT();
-    case 6:
-      return item.LevelIdPt();
-    case 7:
-      return item.LevelIdTR();
-    default:
-      return item.LevelIdUA();
-  }
+  static constexpr std::array ids = {&Item::LevelIdDe, &Item::LevelIdEn, &Item::LevelIdEs,
+                                     &Item::LevelIdFr, &Item::LevelIdGB, &Item::LevelIdIT,
+                                     &Item::LevelIdPt, &Item::LevelIdTR, &Item::LevelIdUA};
+  return (item.*ids[language])();
 }
 constexpr size_t kEnglish = 1;
 

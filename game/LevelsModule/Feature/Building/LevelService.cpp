@@ -6,6 +6,20 @@
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {
+namespace {
+
+// Whatever is wrong with a level, the message says which one it is.
+template <class Build>
+std::shared_ptr<LevelModel> BuildOrRefuse(const std::string& levelId, const std::string& languageCode, Build build) {
+  try {
+    return build();
+  } catch (const std::exception& exception) {
+    throw std::invalid_argument(
+        fmt::format("Level {} ({}) can't be built: {}", levelId, languageCode, exception.what()));
+  }
+}
+
+}  // namespace
 
 std::shared_ptr<LevelModel> LevelService::CreateJourneyLevel(int levelNumber, const std::string& languageCode,
                                                              bool paidEntry, bool isRandomLevel) {
@@ -20,10 +34,12 @@ std::shared_ptr<LevelModel> LevelService::CreateJourneyLevel(int levelNumber, co
   if (!item)
     throw std::invalid_argument(fmt::format("There is no journey level {} for {}.", levelNumber, languageCode));
   const std::string levelId = _levelLocalizationProvider.GetLevelId(*item, languageCode);
-  return CreateLevel(levelNumber, levelId, languageCode, paidEntry,
-                     _levelLocalizationProvider.GetLevelLocalization(languageCode, levelId),
-                     ToCipherType(item->CipherType()), ToLevelType(item->LevelType()),
-                     ToMechanicType({item->Mechanics().begin(), item->Mechanics().end()}));
+  return BuildOrRefuse(levelId, languageCode, [&] {
+    return Build(levelNumber, levelId, languageCode, paidEntry,
+                 _levelLocalizationProvider.GetLevelLocalization(languageCode, levelId),
+                 ToCipherType(item->CipherType()), ToLevelType(item->LevelType()),
+                 ToMechanicType({item->Mechanics().begin(), item->Mechanics().end()}));
+  });
 }
 
 std::shared_ptr<LevelModel> LevelService::CreateLevel(int levelNumber, const std::string& levelId,
@@ -31,12 +47,9 @@ std::shared_ptr<LevelModel> LevelService::CreateLevel(int levelNumber, const std
                                                       const LevelLocalizationConfig& levelLocalization,
                                                       CipherType cipherType, LevelType levelType,
                                                       MechanicType mechanics) {
-  try {
+  return BuildOrRefuse(levelId, languageCode, [&] {
     return Build(levelNumber, levelId, languageCode, paidEntry, levelLocalization, cipherType, levelType, mechanics);
-  } catch (const std::exception& exception) {
-    throw std::invalid_argument(
-        fmt::format("Level {} ({}) can't be built: {}", levelId, languageCode, exception.what()));
-  }
+  });
 }
 
 std::shared_ptr<LevelModel> LevelService::Build(int levelNumber, const std::string& levelId,
