@@ -132,6 +132,7 @@ TEST(LevelBuilder, AMissingPictureLeavesItsPartOpen) {
   const auto withPaper = bed.Build(u"boat", text, MechanicType::Pictures | MechanicType::CornerPaper);
   ASSERT_EQ(withPaper->cornerPaper->papers[0].letters.size(), 1u);  // it tells only what is hidden
   EXPECT_EQ(withPaper->cornerPaper->papers[0].letters[0].letters.size(), 1u);
+  EXPECT_TRUE(bed.Build(u"boat_", text, MechanicType::CornerPaper)->cornerPaper->papers.empty());
 }
 
 TEST(LevelBuilder, ACornerPaperHidesAllLettersAndTellsSomeOfThem) {

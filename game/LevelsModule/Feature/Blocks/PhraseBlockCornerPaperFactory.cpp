@@ -18,6 +18,7 @@ void PhraseBlockCornerPaperFactory::CreatePhraseBlocks(PhraseConfig& phraseConfi
     if (phraseConfig.initialOpenedLetterRawIndexes[i] && isHidden && !blocks[letter.blockIndex])
       letters.push_back(&letter);
   }
+  if (letters.empty()) return;  // no paper rather than a blank one
   Shuffle(letters);
   if (letters.size() > MaxLettersCount) letters.resize(MaxLettersCount);
 
