@@ -43,8 +43,6 @@ Game::Game(const Options& options) : Game() {
   device.appId = kAppId;
   device.appVersion = kAppVersion;
   device.launchAddress = options.launchAddress;
-  // Whoever gives the address by hand is a developer: no web page can do that.
-  if (!options.launchAddress.empty()) device.isDevelopment = true;
 
   FindBackend(options.backendAddress);
   engine::StandIn::UseFolder(engine::Files::DataFolder());

@@ -47,7 +47,7 @@ NetworkKind FindNetwork() {
 
 DeviceInfo Describe() {
   DeviceInfo info;
-#ifndef NDEBUG
+#ifdef DEVELOPMENT
   info.isDevelopment = true;
 #endif
   info.id = ProtectedFile::InstallationId();

@@ -1,9 +1,11 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/templates/Assets.h"
 #include "engine/widgets/Text.h"
+#include "game/Helpers/Infrastructure/IDebugMode.h"
 #include "game/NavigationModule/Infrastructure/INavigation.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "tests/App/WholeGame.h"
@@ -37,6 +39,17 @@ TEST_F(Start, FillsTheBarAndOpensTheLobbyOnce) {
   EXPECT_EQ(Service<IGlobalStateManager>().CurrentState(), GameState::Lobby);
   EXPECT_EQ(Errors(), Lines());
   engine::Player::Shoot("start-lobby");
+}
+
+TEST_F(Start, LetsTheDebugLinkInOnlyWhereTheBuildAllowsIt) {
+  Game::Options options;
+  options.launchAddress = "com.phrasewalk.game://debugTools?localtime=true";
+  bool& isDevelopment = engine::Device::Info().isDevelopment;
+  for (const bool isAllowed : {false, true}) {
+    isDevelopment = isAllowed;
+    WholeGame::Start({1080, 1920}, options);
+    EXPECT_EQ(Service<IDebugMode>().GetDebugModeArgument("localtime").has_value(), isAllowed);
+  }
 }
 
 TEST_F(Start, SaysThatTheLobbyIsBrokenAndTriesAgain) {

@@ -35,6 +35,9 @@ TEST(BigNumbers, Calculate) {
   EXPECT_EQ((BigNumber(1200) - BigNumber(1000)).powOfTen, 2);
   EXPECT_EQ((big * big).ToString(), "2.5*10^601");
   EXPECT_EQ((big / BigNumber(2.5, 298)).powOfTen, 2);
+  EXPECT_EQ((BigNumber(2, 500) * 3).ToString(), "6*10^500");
+  EXPECT_EQ((BigNumber(6, 500) / 3).ToString(), "2*10^500");
+  EXPECT_EQ((BigNumber(5) / BigNumber(5, 2)).ToString(), "0.01*10^0");
   EXPECT_EQ(BigNumber(10).Pow(4).ToString(), "1*10^4");
   EXPECT_EQ(small.Pow(0).ToString(), "4*10^2");
 }

@@ -29,13 +29,12 @@ BigNumber BigNumber::operator-(const BigNumber& other) const {
 }
 
 BigNumber BigNumber::operator*(const BigNumber& other) const {
-  const int pow = std::max(powOfTen, other.powOfTen);
-  return FromMantissa(At(pow) * other.At(pow), 2 * pow).Normalized();
+  return BigNumber(number * other.number, powOfTen + other.powOfTen).Normalized();
 }
 
 BigNumber BigNumber::operator/(const BigNumber& other) const {
-  const int pow = std::max(powOfTen, other.powOfTen);
-  return FromMantissa(At(pow) / other.At(pow), 0).Normalized();
+  const BigNumber quotient = FromMantissa(number / other.number, powOfTen - other.powOfTen);
+  return quotient.powOfTen < 0 ? BigNumber(quotient.At(0), 0) : quotient.Normalized();
 }
 
 BigNumber BigNumber::Pow(int pow) const {
