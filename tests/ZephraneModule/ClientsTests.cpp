@@ -58,9 +58,10 @@ TEST_F(ClientsTest, StatesAreSavedListedAndReadOneByOne) {
   backend->EndSessions();
   EXPECT_FALSE(save({{"a", "3"}}));
   EXPECT_EQ(std::pair(saved, failed), std::pair(2, 1));
-  EXPECT_TRUE(guard.repeat.empty());
+  ASSERT_EQ(guard.repeat.size(), 1u);  // for the login; the profile saves again by itself
+  EXPECT_FALSE(guard.repeat[0]);
   EXPECT_THAT(FailureOf<RpcException>(storage->ListMyStatesAsync({})), HasSubstr("PermissionDenied"));
-  EXPECT_EQ(guard.repeat.size(), 1u);
+  EXPECT_EQ(guard.repeat.size(), 2u);
 }
 
 TEST_F(ClientsTest, APurchaseBeginsWithAnInvoice) {

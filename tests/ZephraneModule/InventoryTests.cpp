@@ -101,12 +101,18 @@ TEST_F(InventoryTest, WhatWasSpentOfflineIsTakenOnceAfterARestart) {
 
 // The upload was applied, and the game never heard of it.
 TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
-  for (const Fault fault : {Fault::LoseAnswer, Fault::TruncateAnswer}) {
+  const std::vector<Fault> cases[] = {
+      {Fault::LoseAnswer},
+      {Fault::TruncateAnswer, Fault::None, Fault::TruncateAnswer},  // the second is refused for its version
+      std::vector(20, Fault::TruncateAnswer),
+  };
+  for (const std::vector<Fault>& faults : cases) {
     const int before = inventory->GetCount(kHint);
     clock.now += std::chrono::seconds(1);
     Change({5, -1});
-    Spoil({fault});
+    Spoil(faults);
     Sync();
+    EXPECT_EQ(localData->GetCachedTransactionsIds().empty(), faults.size() < 20);
     EXPECT_EQ(inventory->GetCount(kHint), before + 4);
     EXPECT_EQ(AmountOnBackend(), before + 4);
     StartBackend();

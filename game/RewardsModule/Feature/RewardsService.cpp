@@ -16,7 +16,7 @@ bool RewardsService::CollectRewards(const std::map<std::string, int>& rewards, c
   std::vector<SeveralItem> changes;
   for (const auto& [rewardId, amount] : rewards) {
     if (IsRewardValid(rewardId))
-      changes.push_back(MakeInventoryChange(*inventory, _timeProvider, rewardId, amount, source, "reward"));
+      changes.push_back(MakeInventoryChange(*inventory, _serverDateTimeProvider, rewardId, amount, source, "reward"));
     else
       _logService.LogWarning("Reward " + rewardId + " is not valid or does not exist in the inventory.");
   }

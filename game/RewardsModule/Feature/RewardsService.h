@@ -3,18 +3,18 @@
 #include "game/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/RewardsModule/Infrastructure/IRewardPrefabProvider.h"
 #include "game/RewardsModule/Infrastructure/IRewardsService.h"
-#include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 
 class RewardsService final : public IRewardsService {
  public:
   RewardsService(IInventoryProvider& inventoryProvider, const IRewardPrefabProvider& rewardPrefabProvider,
-                 ITimeProviderSwitcher& timeProvider, ILogService& logService)
+                 IServerDateTimeProvider& serverDateTimeProvider, ILogService& logService)
       : _inventoryProvider(inventoryProvider),
         _rewardPrefabProvider(rewardPrefabProvider),
-        _timeProvider(timeProvider),
+        _serverDateTimeProvider(serverDateTimeProvider),
         _logService(logService) {}
 
   bool IsRewardValid(const std::string& rewardId) const override;
@@ -23,7 +23,7 @@ class RewardsService final : public IRewardsService {
  private:
   IInventoryProvider& _inventoryProvider;
   const IRewardPrefabProvider& _rewardPrefabProvider;
-  ITimeProviderSwitcher& _timeProvider;
+  IServerDateTimeProvider& _serverDateTimeProvider;
   ILogService& _logService;
 };
 

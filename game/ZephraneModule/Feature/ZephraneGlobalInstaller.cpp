@@ -21,12 +21,12 @@ namespace game {
 void ZephraneGlobalInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IZephraneAuthManager>().To<ZephraneAuthManager>().AsSingle();
   project.Bind<IZephraneSessionExpirationHandler>().To<ZephraneSessionExpirationHandler>().AsSingle();
+  project.Bind<IZephraneStateStorage>().To<ZephraneStateStorage>().AsSingle();
+  project.Bind<IZephraneUserProperties>().To<ZephraneUserProperties>().AsSingle();
   project.Bind<IZephraneMigrationChecker>().To<ZephraneMigrationChecker>().AsSingle();
   project.Bind<IAppConfigProvider>().To<AppConfigProvider>().AsSingle();
   project.Bind<IPermissionDeniedHandler>().To<PermissionDeniedHandler>().AsSingle();
   project.Bind<IServerDateTimeProvider>().To<ServerDateTimeProvider>().AsSingle();
-  project.Bind<IZephraneStateStorage>().To<ZephraneStateStorage>().AsSingle();
-  project.Bind<IZephraneUserProperties>().To<ZephraneUserProperties>().AsSingle();
   project.Bind<IInventory>().To<ZephraneInventory>().AsCached();
   project.Bind<IInventoryLocalData>().To<InventoryLocalData>().AsSingle();
   project.Bind<IInventoryProvider>().To<InventoryProvider>().AsSingle();

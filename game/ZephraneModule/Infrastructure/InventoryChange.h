@@ -1,13 +1,13 @@
 #pragma once
 
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
-#include "game/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/ZephraneModule/Infrastructure/IInventory.h"
+#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 
-// A change of an item's count, made now by the game's clock.
-inline SeveralItem MakeInventoryChange(const IInventory& inventory, ITimeProviderSwitcher& clock,
+// A change of an item's count, made now by that clock.
+inline SeveralItem MakeInventoryChange(const IInventory& inventory, IServerDateTimeProvider& clock,
                                        const std::string& itemId, int32_t amount, const std::string& source,
                                        const std::string& reason) {
   const int64_t now = TimestampHelper::ToUnixTimestamp(clock.LocalNow());

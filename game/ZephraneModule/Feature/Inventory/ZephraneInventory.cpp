@@ -6,6 +6,7 @@
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
+#include "game/ZephraneModule/Infrastructure/RpcException.h"
 
 namespace game {
 
@@ -15,6 +16,7 @@ constexpr int kNanosOfASecond = 1'000'000'000;
 constexpr char kSyncSource[] = "inventory_sync";
 constexpr char kAccurateValueReason[] = "final_accurate_value";
 constexpr int kFilesPerFrame = 4;
+constexpr int kMaxUploads = 5;
 constexpr char kVersionMismatch[] = "ECONOMY_ERROR_REASON_SOURCE_VERSION_MISMATCH";
 
 // Such a line repeats what the backend's balance says already, so it counts for nothing.
@@ -41,13 +43,6 @@ template <class Response>
 const wire::economy::v1::UserBalance& BalanceOf(const Response& response) {
   if (!response.has_balance()) throw std::runtime_error("The backend answered without a balance");
   return response.balance();
-}
-
-bool IsVersionMismatch(const std::exception_ptr& failure) {
-  const auto errors = RpcExceptionHandler::GetErrorInfo(failure, true);
-  return errors && std::any_of(errors->begin(), errors->end(), [](const google::rpc::ErrorInfo& error) {
-           return strcasecmp(error.reason().c_str(), kVersionMismatch) == 0;
-         });
 }
 
 }  // namespace
@@ -160,10 +155,10 @@ engine::Task<> ZephraneInventory::MakeAccurateValues() {
   }
 }
 
-engine::Task<bool> ZephraneInventory::Upload() {
+engine::Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
   try {
     const std::vector<std::string> ids = _localData.GetCachedTransactionsIds();
-    if (ids.empty()) co_return true;
+    if (ids.empty()) co_return UploadResult::Done;
     wire::economy::v1::UpdateUserBalanceRequest request;
     request.set_source_version(_balanceSourceVersion);
     request.set_new_version(_balanceSourceVersion + 1);
@@ -177,9 +172,23 @@ engine::Task<bool> ZephraneInventory::Upload() {
     Apply(BalanceOf(response));
     for (const std::string& id : ids) _localData.RemoveTransactionFromCache(id);
     OnInventoryUpdated.Raise();
-    co_return true;
+    co_return UploadResult::Done;
   } catch (...) {
-    co_return !IsVersionMismatch(std::current_exception());
+    co_return ResultOf(std::current_exception());
+  }
+}
+
+ZephraneInventory::UploadResult ZephraneInventory::ResultOf(const std::exception_ptr& failure) {
+  const auto errors = RpcExceptionHandler::GetErrorInfo(failure, true);
+  if (errors)
+    for (const google::rpc::ErrorInfo& error : *errors)
+      if (strcasecmp(error.reason().c_str(), kVersionMismatch) == 0) return UploadResult::OtherVersion;
+  try {
+    std::rethrow_exception(failure);
+  } catch (const RpcException& exception) {
+    return exception.statusCode == StatusCode::Internal ? UploadResult::AnswerLost : UploadResult::Failed;
+  } catch (...) {
+    return UploadResult::Failed;
   }
 }
 
@@ -188,12 +197,15 @@ engine::Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
   _isProcessingSync = true;
   try {
     co_await MakeAccurateValues();
-    // An upload whose answer was lost comes back as a mismatch. Until it is repeated its changes would count twice, in
-    // the backend's balance and as pending ones; the backend knows what it has applied.
-    for (int attempt = 0; attempt < 2; ++attempt) {
-      const bool isUpToDate = co_await Upload();
-      if (isUpToDate) break;
-      co_await RefreshUserBalanceAsync();
+    // An upload whose answer was lost may have been applied. From the next load on its changes would count twice, in
+    // the backend's balance and as pending ones, and could be spent twice. So it is repeated at once; the backend knows
+    // what it has applied.
+    for (int attempt = 0; attempt < kMaxUploads; ++attempt) {
+      const UploadResult result = co_await Upload();
+      if (result == UploadResult::OtherVersion)
+        co_await RefreshUserBalanceAsync();
+      else if (result != UploadResult::AnswerLost)
+        break;
     }
   } catch (...) {
     RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);

@@ -47,8 +47,9 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   engine::Task<> LoadBalanceAsync();
   // Tells the backend, line by line, which counts the player now sees.
   engine::Task<> MakeAccurateValues();
-  // False where the balance changed on the backend since it was last loaded.
-  engine::Task<bool> Upload();
+  enum class UploadResult { Done, AnswerLost, OtherVersion, Failed };
+  engine::Task<UploadResult> Upload();
+  static UploadResult ResultOf(const std::exception_ptr& failure);
 
   IZephraneAuthManager& _authManager;
   IInventoryLocalData& _localData;
