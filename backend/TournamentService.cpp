@@ -115,9 +115,13 @@ class Tournaments final : public TournamentService {
     return _shared.now().seconds() >= participation.end_time().seconds();
   }
 
-  // Counts what was earned in time, whenever it arrives.
+  // Counts what was earned in time, whenever it arrives; and once, as a client that got no answer sends it again.
   static bool Add(const TournamentScores& scores, Participation& participation) {
-    if (scores.added_at().seconds() >= participation.end_time().seconds()) return false;
+    const int64_t time = scores.added_at().seconds();
+    if (time >= participation.end_time().seconds()) return false;
+    for (const TournamentScores& counted : participation.counted())
+      if (counted.added_at().seconds() == time && counted.add_score() == scores.add_score()) return true;
+    *participation.add_counted() = scores;
     participation.set_score(participation.score() + scores.add_score());
     *participation.mutable_last_score_added_at() = scores.added_at();
     return true;

@@ -161,6 +161,7 @@ TEST_F(ClientsTest, ATournamentIsJoinedPlayedAndClaimedOnce) {
   wire::tournament::v1::TournamentScores score;
   score.set_add_score(10);
   score.mutable_added_at()->set_seconds(seconds);
+  transport->repeated = "AddTournamentScore";
   EXPECT_EQ(Finish(tournaments->AddTournamentScoreAsync({score}, id, 1, 100, {})).me().score(), 10);
   EXPECT_EQ(Finish(tournaments->GetTournamentStateAsync(1, 100, id, {})).me().score(), 10);
   EXPECT_THAT(FailureOf<RpcException>(tournaments->CollectTournamentRewardAsync(id, {})), HasSubstr("Not over yet"));
