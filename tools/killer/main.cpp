@@ -142,7 +142,7 @@ class Play {
   void ChangeItems() {
     const int64_t now = game::TimestampHelper::ToUnixTimestamp(Service<game::IServerDateTimeProvider>().LocalNow());
     const int before = Inventory().GetCount(kItem);
-    const int change = Below(2) ? 1700 : -1000;  // equal ones within a second must all count
+    const int change = Below(2) ? 1000 : -1000;  // equal ones within a second must all count
     Say("change", change);
     const bool isMade = Inventory().MakeInventoryTransaction(
         {{kItem, change, now, std::to_string(now), "play", "test", before, before + change}});
