@@ -4,6 +4,7 @@
 #include <pugixml.hpp>
 #include <sstream>
 
+#include "engine/data/Culture.h"
 #include "engine/scene/Scenes.h"
 #include "engine/templates/TemplateSource.h"
 
@@ -119,13 +120,20 @@ class Reader {
     ElementSource element;
     element.tag = xml.name();
     element.place = Place(xml.offset_debug());
-    for (const pugi::xml_attribute attribute : xml.attributes())
-      element.attributes.push_back({attribute.name(), attribute.value(), element.place, false, {}});
+    for (const pugi::xml_attribute attribute : xml.attributes()) {
+      const std::string name = attribute.name();
+      const std::string plainName = name.substr(0, name.find('.'));
+      if (!xml.attribute(plainName.c_str())) FailAt(element.place, name + " needs a " + plainName);
+      if (name != plainName) continue;
+      const pugi::xml_attribute translated = xml.attribute((name + _language).c_str());
+      element.attributes.push_back({name, (translated ? translated : attribute).value(), element.place, false, {}});
+    }
     for (const pugi::xml_node child : xml.children())
       if (child.type() == pugi::node_element) element.records.push_back(Read(child));
     return element;
   }
 
+  const std::string _language = "." + Culture::Current().Language();
   std::string_view _xml;
   std::string _file;
   pugi::xml_document _document;

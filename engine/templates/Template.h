@@ -51,6 +51,9 @@ class ComponentClass {
 // A name belongs to the nearest component above that has a field of this name. A path in an attribute begins at the
 // nearest object of its first name, below or around.
 //
+// An attribute may have other values for other languages of the device: `text="Hello" text.de="Hallo"`. Most texts come
+// from the game's text table instead; this is for those that must be there before it.
+//
 // `Template` copies another template, once or `count` times: its attributes replace those of the copy's root, `Change`
 // elements replace those of the object at `node`, and further elements join the root.
 class Template {

@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/core/Container.h"
+#include "engine/data/Culture.h"
 #include "engine/templates/Template.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Image.h"
@@ -106,7 +107,8 @@ class TemplateTests : public testing::Test {
     }
   }
 
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("templates-" + std::to_string(getpid()));
+  const std::filesystem::path folder =
+      std::filesystem::temp_directory_path() / ("templates-" + std::to_string(getpid()));
   int number = 7;
   Container container;
 };
@@ -138,6 +140,16 @@ TEST_F(TemplateTests, FieldsAreFilledFromAttributesNamesPathsAndRecords) {
   EXPECT_FALSE(Fields::Call(*view, "OnNothing"));
   EXPECT_THROW(Fields::Call(*view, "OnCounted", "many"), std::invalid_argument);
   EXPECT_EQ(SampleView::journal, "sample told 12 ");
+}
+
+TEST_F(TemplateTests, TextsMaySpeakTheLanguageOfTheDevice) {
+  constexpr char kText[] = R"(<Text text="Hello" text.de="Hallo" text.fr="Salut"/>)";
+  for (const auto& [device, text] : {std::pair("en-GB", "Hello"), {"de-AT", "Hallo"}, {"fi", "Hello"}}) {
+    Culture::SetCurrent(Culture::Get(device));
+    EXPECT_EQ(Make(kText)->Get<Text>()->GetText(), text) << device;
+  }
+  Culture::SetCurrent(Culture::Get("en-US"));
+  EXPECT_EQ(FailureOf(R"(<Text txt.de="Hallo"/>)"), "test.xml:1: txt.de needs a txt");
 }
 
 TEST_F(TemplateTests, NamesBelongToTheNearestViewThatAsksForThem) {
