@@ -50,6 +50,24 @@ TEST_F(StartSteps, LevelsAreTriedFiveTimes) {
   }
 }
 
+struct UnreadableProfile final : IUserProfile {
+  bool Inited() const override { return false; }
+  std::string UserId() const override { return ""; }
+  bool IsUserNewlyCreated() const override { return false; }
+  bool IsTestUser() const override { return false; }
+  DateTime UserCreationDate() const override { return {}; }
+  void Initialize() override {}
+  Task<> UploadCachedDataAsync(float) override { return CompletedTask(); }
+  ProfileRecord& Find(std::type_index) const override { throw std::logic_error("no records"); }
+  void Store(ProfileRecord&) override {}
+};
+
+TEST_F(StartSteps, NothingGoesOnWithoutThePlayersRecords) {
+  UnreadableProfile profile;
+  UserProfileCommand command(profile, project.Resolve<IUserActivityService>());
+  EXPECT_THROW(command.ExecuteAsync({}), InitializationAbortedException);  // and not an endless wait
+}
+
 struct BrokenStore final : IStoreInitializerService {
   Task<> Initialize(CancellationToken token) override {
     co_await engine::Delay(1, token);
