@@ -164,6 +164,16 @@ TEST(TopPanel, TheBubbleTellsWhereTheQuoteComesFromUntilTheNextPress) {
   EXPECT_EQ(Player::Find("hintView").Get<engine::CanvasGroup>()->Alpha(), 0);
 }
 
+TEST(TopPanel, AQuoteWithoutASourceHasNoBubble) {
+  TopPanel bed;
+  bed.Open(bed.Build(u"a_ seed"));
+  EXPECT_FALSE(bed.IsThere("hintActionButton"));
+  bed.session->ProcessOpenTooltipQuoteAsync(false, {}).Forget();
+  Loop::RunFor(0.3);
+  EXPECT_EQ(bed.Played(), "");
+  EXPECT_EQ(Player::Find("hintView").Get<engine::CanvasGroup>()->Alpha(), 0);
+}
+
 TEST(TopPanel, PapersTakeThePlaceOfTheQuoteButtonUntilTheirLettersAreOpen) {
   TopPanel bed;
   bed.Open(bed.Build(u"abcdef g_h_", TopPanel::Texts(), MechanicType::CornerPaper));

@@ -243,6 +243,23 @@ TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
   EXPECT_TRUE(isVisible(0));
 }
 
+TEST(PhraseTests, AScrollGoesOnEvenlyWhileThePlayerTypes) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas b_a_n_a_n_a_s"));
+  const engine::Rect& content = *bed.canvas->GetAllBelow<engine::ScrollView>().at(0)->Content();
+  const float start = content.AnchoredPosition().y;
+  std::vector<float> steps;
+  for (int i = 0; i < 30; ++i) {
+    const float before = content.AnchoredPosition().y;
+    if (i % 6 == 0) bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Left, {}).Forget();
+    Loop::Step();
+    steps.push_back(content.AnchoredPosition().y - before);
+  }
+  const float way = content.AnchoredPosition().y - start;
+  EXPECT_GT(way, 100);
+  EXPECT_LT(*std::max_element(steps.begin(), steps.end()), way / 5);
+}
+
 struct PhraseBlockers : testing::Test, Phrase {
   bool HasBlocker(int letter) { return static_cast<bool>(Cell(letter).BlockerView()); }
 };

@@ -1,13 +1,15 @@
 #include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
 
-#include "engine/core/Waits.h"
 #include "engine/templates/Template.h"
 #include "game/GameCommon/Infrastructure/ScrollToItemExtensions.h"
 
 namespace game {
 
 using engine::CancellationToken;
+using engine::Rect;
+using engine::Ref;
 using engine::Task;
+using engine::Vector2;
 
 static const engine::ComponentClass<GameplayPhraseView> registered;
 
@@ -27,7 +29,7 @@ void GameplayPhraseView::OnLayout() {
 
 void GameplayPhraseView::BeginPhrase(int lineCount) {
   for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
-  _scrolling.request_stop();
+  if (_scroll) _scroll->Kill();
   scrollRect->Content()->SetAnchoredPosition({});
 }
 
@@ -40,14 +42,23 @@ void GameplayPhraseView::AddPhraseBlock(BasePhraseBlockView& view, int lineIndex
 
 Task<> GameplayPhraseView::ScrollToLineIndexIfNeeded(int lineIndex, float duration, CancellationToken token) {
   if (lineIndex < 0 || lineIndex >= static_cast<int>(_phraseLines.size())) co_return;
-  // Where the line is to be seen follows from where the scroll before leads, so that one ends first.
-  std::exchange(_scrolling, {}).request_stop();
-  const engine::LinkedTokenSource scrolling(_scrolling.get_token(), DestroyToken());
-  const engine::LinkedTokenSource linked(token, scrolling.Token());
-  Task<> scroll =
-      DoVerticalScrollingToClosestElementDirection(scrollRect, _phraseLines[lineIndex], duration, 0, linked.Token());
-  co_await engine::Quiet(std::move(scroll));
-  engine::ThrowIfCancelled(token);
+  const Ref<Rect> content = scrollRect->Content();
+  const Vector2 shown = content->AnchoredPosition();
+  // How far the line is out of sight follows from where the scroll before leads.
+  const Vector2 settled = _scroll && _scroll->IsActive() ? _scrollEnd : shown;
+  content->SetAnchoredPosition(settled);
+  DoVerticalScrollingToClosestElementDirection(scrollRect, _phraseLines[lineIndex], 0, 0, token).Forget();
+  const Vector2 end = content->AnchoredPosition();
+  if (duration > 0) {
+    content->SetAnchoredPosition(shown);
+    if (end == settled) co_return;  // it is there, or on its way
+  }
+  if (_scroll) _scroll->Kill();
+  if (duration <= 0) co_return;
+  const engine::Property<Vector2> position(*content, &Rect::AnchoredPosition, &Rect::SetAnchoredPosition);
+  _scrollEnd = end;
+  _scroll = engine::Tween::To(position, end, duration).SetEase(engine::Ease::QuadInOut);
+  co_await engine::Await(*_scroll, token);
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/Tween.h"
 #include "engine/templates/Asset.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/Gameplay/Infrastructure/BasePhraseBlockView.h"
@@ -32,7 +33,8 @@ class GameplayPhraseView : public engine::Component {
   engine::Asset<engine::SceneObject> phraseLinePrefab;
 
   std::vector<engine::Ref<engine::Rect>> _phraseLines;
-  engine::CancellationTokenSource _scrolling;
+  std::optional<engine::Tween> _scroll;
+  engine::Vector2 _scrollEnd;
   engine::Container* _container = nullptr;
 };
 

@@ -6,8 +6,7 @@ namespace game {
 
 void GameplayQuoteHintPresenter::Initialize(GameplayQuoteHintView& view) {
   _view = view;
-  _handlers.push_back(
-      _controlsService.Subscribe(GameplayControls::QuoteControl, [this](ControlState state) { ShowControl(state); }));
+  _handlers.push_back(_controlsService.Subscribe(GameplayControls::QuoteControl, [this](auto) { ShowButton(); }));
   _handlers.push_back(view.HintActionButtonClicked().Subscribe([this] { _click.Complete(_copyright); }));
   _handlers.push_back(view.HintInteracted().Subscribe([this] { CloseTooltip(); }));
 }
@@ -17,19 +16,22 @@ void GameplayQuoteHintPresenter::SetGameSession(const std::shared_ptr<IGameSessi
   _copyright = texts.copyright;
   _view->SetHintText(_copyright);
   _view->SetThemeText(texts.theme.value_or(""));
-  ShowControl(_controlsService.GetControlState(GameplayControls::QuoteControl));
+  ShowButton();
   _reaction = gameSession->RegisterActionReaction<OpenTooltipQuoteAction>([this](auto, auto) {
     OpenTooltip();
     return engine::CompletedTask();
   });
 }
 
-void GameplayQuoteHintPresenter::ShowControl(ControlState state) {
-  state == ControlState::Unlocked ? _view->Show() : _view->Hide();
+bool GameplayQuoteHintPresenter::CanTell() const {
+  return !_copyright.empty() &&
+         _controlsService.GetControlState(GameplayControls::QuoteControl) == ControlState::Unlocked;
 }
 
+void GameplayQuoteHintPresenter::ShowButton() { CanTell() ? _view->Show() : _view->Hide(); }
+
 void GameplayQuoteHintPresenter::OpenTooltip() {
-  if (!_view || _controlsService.GetControlState(GameplayControls::QuoteControl) != ControlState::Unlocked) return;
+  if (!_view || !CanTell()) return;
   _multimediaController.PlaySound(AudioSoundParams::HintToggle);
   _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
   _view->SetHintActionButtonEnabled(false);

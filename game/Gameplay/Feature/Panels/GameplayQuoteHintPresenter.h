@@ -23,7 +23,9 @@ class GameplayQuoteHintPresenter final : public engine::Object {
   void Dispose();
 
  private:
-  void ShowControl(ControlState state);
+  // Whether the source is known and may be asked for.
+  bool CanTell() const;
+  void ShowButton();
   void OpenTooltip();
   void CloseTooltip();
 
