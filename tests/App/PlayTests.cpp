@@ -80,7 +80,7 @@ class Play : public WholeGame {
     text.quoteShort = u"A quiet star still finds its way home.";
     text.picture = {8, 11, "moon"};
     text.theme = "Night";
-    text.copyright = "The sailor's log";
+    text.copyright = "The sailor’s log";
     for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
     const auto level =
         Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics);
