@@ -14,9 +14,10 @@ using engine::Task;
 
 struct Screen final : NavigationRoutePresenter {
   Task<> AfterInit() override {
-    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no view");
     const float seconds = GetRouteParameter<float>("seconds");
     if (seconds > 0) co_await engine::Delay(seconds);
+    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no view");
+    if (GetRouteParameter<bool>("isCancelled")) throw engine::OperationCanceledException();
     live[Route().Path()] = this;
   }
   Task<> OnClose() override {
@@ -97,6 +98,19 @@ TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
   navigation.Navigate(kA).Forget();
   EXPECT_EQ(Live(), "A");
   navigation.Navigate(Route::Popup("unbound")).Forget();
+  EXPECT_EQ(navigation.GetCurrentWindow(), kA);
+}
+
+TEST_F(NavigationTest, NobodyWaitsForAScreenThatNeverOpens) {
+  for (const char* const end : {"fails", "isCancelled"}) {
+    std::optional<int> joined;
+    navigation.Navigate(kA, {{"seconds", 1.0f}, {end, true}}).Forget();
+    Store(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
+    Loop::RunFor(0.5);
+    EXPECT_EQ(joined, std::nullopt);
+    Loop::RunFor(1);
+    EXPECT_EQ(joined, 0) << end;
+  }
 }
 
 TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {

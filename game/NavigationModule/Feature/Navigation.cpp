@@ -28,32 +28,14 @@ Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationO
   engine::ThrowIfCancelled(token);
   auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
   auto response = screen->response.Wait(token);
-  OpenForWaiter(std::move(screen), std::move(token)).Forget();
+  OpenScreen(std::move(screen), std::move(token)).Forget();
   std::any value = co_await response;
   co_return value;
-}
-
-Task<> Navigation::OpenForWaiter(std::shared_ptr<Screen> screen, CancellationToken token) {
-  const std::shared_ptr<Screen> live = FindLive(screen->route);
-  std::shared_ptr<INavigationRoutePresenter> presenter;
-  try {
-    presenter = co_await OpenScreen(screen, std::move(token));
-  } catch (const engine::OperationCanceledException&) {
-    screen->response.SetCancelled();
-    co_return;
-  }
-  if (presenter) co_return;
-  if (live) {
-    std::any response = co_await live->response.Wait();
-    screen->response.SetResult(std::move(response));
-  }
-  screen->response.SetResult({});
 }
 
 Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::shared_ptr<Screen> screen,
                                                                         CancellationToken token) {
   const Route& route = screen->route;
-  bool opened = false;
   try {
     engine::ThrowIfCancelled(token);
     if (route.IsScene()) {
@@ -63,22 +45,34 @@ Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::sha
     const std::shared_ptr<Screen> live = FindLive(route);
     if (live && !dynamic_cast<IMultiInstancePresenter*>(live->presenter.get())) {
       Log::Error("{} already was opened! New spawning skipped.", route.ToString());
+      ShareEnd(live, screen).Forget();
       co_return nullptr;
     }
     screen->presenter = _container.ResolveShared<INavigationRoutePresenter>(route);
     _spawned.push_back(screen);
     co_await ShowScreen(screen, token);
-    opened = true;
+    co_return screen->presenter;
   } catch (const engine::OperationCanceledException&) {
     Log::Info("Navigation to {} was cancelled", route.Path());
     std::erase(_spawned, screen);
+    screen->response.SetCancelled();
     throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }
-  if (opened) co_return screen->presenter;
   std::erase(_spawned, screen);
+  screen->response.SetResult({});
   co_return nullptr;
+}
+
+Task<> Navigation::ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused) {
+  std::any response;
+  try {
+    response = co_await live->response.Wait();
+  } catch (const engine::OperationCanceledException&) {
+    // Only the live screen's own opening was cancelled; whoever waits for the refused one goes on without a response.
+  }
+  refused->response.SetResult(std::move(response));
 }
 
 Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken token) {

@@ -29,7 +29,7 @@ class Navigation final : public engine::Object, public INavigation, public engin
   struct Screen {
     Route route;
     NavigationOptions options;
-    engine::CompletionSource<std::any> response;
+    engine::CompletionSource<std::any> response;  // completed however the opening ends
     std::shared_ptr<INavigationRoutePresenter> presenter;
   };
   using Screens = std::vector<std::shared_ptr<Screen>>;
@@ -37,8 +37,8 @@ class Navigation final : public engine::Object, public INavigation, public engin
   // Yields the presenter, or nothing where the route is refused or fails to open; only a cancellation is passed on.
   engine::Task<std::shared_ptr<INavigationRoutePresenter>> OpenScreen(std::shared_ptr<Screen> screen,
                                                                       engine::CancellationToken token);
-  // A waiter whose route is open already joins that screen's end; one whose screen never came up gets no response.
-  engine::Task<> OpenForWaiter(std::shared_ptr<Screen> screen, engine::CancellationToken token);
+  // Whoever waits for a screen that was refused waits for the end of the one that is there already.
+  static engine::Task<> ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused);
   engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   std::shared_ptr<Screen> FindLive(const Route& route) const;
   void CloseAll();
