@@ -19,6 +19,7 @@ std::vector<std::string> events;
 struct Screen final : NavigationRoutePresenter {
   Task<> AfterInit() override {
     if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no level");
+    if (GetRouteParameter<bool>("isCancelled")) throw engine::OperationCanceledException();
     events.push_back("+" + Route().Path() + GetRouteParameter<std::string>("level"));
     return engine::CompletedTask();
   }
@@ -133,9 +134,12 @@ TEST_F(SceneTransitionTest, AFailureLeadsBackToTheSceneBefore) {
                                    "+Lobby Scene", "-Loading Scene Popup", "Lobby0", "no such scene"}));
 
   loader.missing = "";
-  const Events events = Go(kGameplay, {{"fails", true}});
-  EXPECT_EQ(Events(events.end() - 4, events.end()),
-            (Events{"+Lobby Scene", "-Loading Scene Popup", "Lobby0", "[Scene] Gameplay Scene did not open"}));
+  for (const auto& [end, failure] : {std::pair("fails", "[Scene] Gameplay Scene did not open"),
+                                     std::pair("isCancelled", "The operation was canceled.")}) {
+    const Events events = Go(kGameplay, {{end, true}});
+    EXPECT_EQ(Events(events.end() - 4, events.end()),
+              (Events{"+Lobby Scene", "-Loading Scene Popup", "Lobby0", failure}));
+  }
 
   loader.missing = "LobbyScene";  // nowhere to go back to
   EXPECT_EQ(Go(kLobby).back(), "no such scene");

@@ -1,5 +1,6 @@
 #include "game/SceneTransitionModule/Feature/SceneTransitionService.h"
 
+#include "engine/core/Loop.h"
 #include "engine/templates/Assets.h"
 
 namespace game {
@@ -47,11 +48,12 @@ const SceneTransitionConfig* SceneTransitionService::FindConfig(const Route& sce
 
 Task<> SceneTransitionService::LoadSceneAsync(const SceneTransitionConfig& config, RouteParameters parameters) {
   const GameState stateBefore = _globalStateManager.CurrentState();
-  const SceneTransitionConfig* shown = &config;
   const SceneTransitionConfig* const before = _openedSceneRoute ? FindConfig(*_openedSceneRoute) : nullptr;
 
   _globalStateManager.SetGameState(GameState::Loading);
   co_await _navigation.Navigate(config.loadingPopupRoute, {}, false, PopupLayer::Top, true);
+
+  const SceneTransitionConfig* shown = &config;
   const std::exception_ptr failure = co_await TryToShow(config, std::move(parameters));
   if (failure) {
     shown = before;
@@ -59,6 +61,7 @@ Task<> SceneTransitionService::LoadSceneAsync(const SceneTransitionConfig& confi
     if (before) secondFailure = co_await TryToShow(*before, {});
     if (secondFailure) shown = nullptr;
   }
+
   _navigation.TryToClose(config.loadingPopupRoute);
   if (shown && shown->sceneGameMode) _globalStateManager.SetGameMode(*shown->sceneGameMode);
   _globalStateManager.SetGameState(shown ? *shown->sceneGameState : stateBefore);
@@ -69,10 +72,9 @@ Task<std::exception_ptr> SceneTransitionService::TryToShow(const SceneTransition
                                                            RouteParameters parameters) {
   try {
     co_await Show(config, std::move(parameters));
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (...) {
-    co_return std::current_exception();
+    if (engine::Loop::IsShuttingDown()) throw;
+    co_return std::current_exception();  // also a cancellation: the player must not be left behind the loading popup
   }
   co_return nullptr;
 }
