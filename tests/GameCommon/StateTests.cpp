@@ -77,6 +77,12 @@ TEST(Disposables, AreAllDisposedOnceWhateverTheyThrow) {
   EXPECT_TRUE(lines.Has("Previous dispose stack: "));
 }
 
+TEST(Disposables, ThatAreForgottenStillActAndHarmNobody) {
+  engine::LogCapture lines;
+  ActionDisposable([] { throw std::runtime_error("stuck"); });
+  EXPECT_EQ(lines.Lines(), std::vector<std::string>{"exception: stuck"});
+}
+
 TEST(GameResult, TellsFailuresFromChangesOfTheLevel) {
   const struct {
     GameResultData result;

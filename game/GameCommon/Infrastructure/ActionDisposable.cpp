@@ -18,6 +18,15 @@ std::string CurrentStackTrace() {
 
 }  // namespace
 
+ActionDisposable::~ActionDisposable() {
+  if (_isDisposed || !_action) return;
+  try {
+    _action();
+  } catch (const std::exception& exception) {
+    engine::Log::Exception(exception);
+  }
+}
+
 void ActionDisposable::Dispose() {
   if (_isDisposed) {
     engine::Log::Error("Error: ActionDisposable is already disposed");

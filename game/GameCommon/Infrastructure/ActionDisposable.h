@@ -11,9 +11,8 @@ class ActionDisposable final : public engine::IDisposable {
   explicit ActionDisposable(std::function<void()> action) : _action(std::move(action)) {}
   ActionDisposable(const ActionDisposable&) = delete;
   ActionDisposable& operator=(const ActionDisposable&) = delete;
-  ~ActionDisposable() override {
-    if (!_isDisposed) Dispose();
-  }
+  // What the action throws here goes to the log.
+  ~ActionDisposable() override;
   void Dispose() override;
 
  private:
