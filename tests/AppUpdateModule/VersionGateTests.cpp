@@ -4,24 +4,13 @@
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/GameModules.h"
+#include "tests/SplashModule/ScriptedLogin.h"
 
 namespace game {
 namespace {
 
 using engine::Loop;
 using engine::Player;
-
-struct Login final : IZephraneAuthManager {
-  bool IsAuthorized() const override { return true; }
-  bool IsNewlyCreatedUser() const override { return false; }
-  std::string UserId() const override { return ""; }
-  DateTime UserCreationDate() const override { return {}; }
-  const LoginBundle& Includes() const override { return bundle; }
-  void Initialize() override {}
-  engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(true); }
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
-  LoginBundle bundle;
-};
 
 class VersionGate : public GameModules {
  protected:
@@ -38,7 +27,7 @@ class VersionGate : public GameModules {
     fields[key].set_string_value(value);
   }
 
-  Login login;
+  ScriptedLogin login;
   INavigation& navigation = project.Resolve<INavigation>();
   VersionUpdateController gate{navigation, login, project.Resolve<ILogService>()};
   const std::shared_ptr<LocalizationProvider> provider = project.Create<LocalizationProvider>();

@@ -75,7 +75,8 @@ TEST_F(Connectivity, ProbesAreRepeatedWithAWaitAfterEach) {
   answer = [this] { return engine::HttpAnswer{network->requests.size() < 5 ? 500 : 200}; };
   EXPECT_TRUE(Finish(checker->CheckConnectionWithinSomePeriodAsync({}, 3, 2)));
   EXPECT_EQ(network->requests.size(), 5u);
-  EXPECT_FALSE(Finish(checker->CheckConnectionWithinSomePeriodAsync({}, 0, 2)) && network->requests.size() != 5);
+  EXPECT_FALSE(Finish(checker->CheckConnectionWithinSomePeriodAsync({}, 0, 2)));
+  EXPECT_EQ(network->requests.size(), 5u);
 }
 
 struct Events final : IApplicationEventsProvider {};

@@ -5,25 +5,14 @@
 #include "game/GameCommon/Feature/UserActivityService.h"
 #include "game/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/LogServiceModule/Feature/LogService.h"
+#include "tests/SplashModule/ScriptedLogin.h"
 #include "tests/UserProfile/MemoryProfile.h"
 
 namespace game {
 namespace {
 
-struct Login final : IZephraneAuthManager {
-  bool IsAuthorized() const override { return true; }
-  bool IsNewlyCreatedUser() const override { return false; }
-  std::string UserId() const override { return ""; }
-  DateTime UserCreationDate() const override { return {}; }
-  const LoginBundle& Includes() const override { return bundle; }
-  void Initialize() override {}
-  engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(true); }
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
-  LoginBundle bundle;
-};
-
 TEST(ConfigsProxy, ComesWithTheLogin) {
-  Login login;
+  ScriptedLogin login;
   const ConfigsProxyResolver resolver(login);
   EXPECT_FALSE(resolver.IsProxyEnabled());
   auto& value = (*login.bundle.mutable_app_config()->mutable_struct_value()->mutable_fields())["configsProxyUrl"];

@@ -94,9 +94,10 @@ TEST_F(Views, ATooltipHidesAtTheNextPress) {
 }
 
 TEST_F(Views, AnInteractiveHintTellsOfTheFirstPressOnly) {
-  engine::Files::Write(testing::TempDir() + "hint/animations/hint.xml", R"(
+  const std::string folder = testing::TempDir() + "hint" + std::to_string(getpid());
+  engine::Files::Write(folder + "/animations/hint.xml", R"(
 <Controller><State name="Hidden" on="!Show"/><State name="Shown" on="Show"/></Controller>)");
-  engine::Assets::AddFolder(testing::TempDir() + "hint");
+  engine::Assets::AddFolder(folder);
   Show(R"(<InteractiveHintView name="hint"><Animator name="hintAnimator" controller="hint"/>
       <Text name="hintText" look="body"/></InteractiveHintView>)");
   InteractiveHintView& hint = Get<InteractiveHintView>("hint");
@@ -116,7 +117,8 @@ TEST_F(Views, AnInteractiveHintTellsOfTheFirstPressOnly) {
   hint.HideHint();
   Player::Press({1, 1});
   EXPECT_EQ(presses, 1);
-  engine::Assets::RemoveFolder(testing::TempDir() + "hint");
+  engine::Assets::RemoveFolder(folder);
+  engine::Files::DeleteTree(folder);
 }
 
 TEST_F(Views, FollowTheSafeAreaAndLeaveRoomForABanner) {

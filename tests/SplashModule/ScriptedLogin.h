@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/UserProfile/Infrastructure/IAttributionWrapper.h"
 #include "game/ZephraneModule/Infrastructure/IServerNotificationsProcessor.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
@@ -36,6 +37,17 @@ struct ScriptedLogin final : IZephraneAuthManager {
   bool isAuthorized = false;
   int attempts = 0;
   LoginBundle bundle;
+};
+
+// What attribution knows of the player, as the test sets it.
+struct ScriptedCampaign final : IAttributionWrapper {
+  const ConversionData& CachedConversionData() const override { return data; }
+  bool IsInitialized() const override { return true; }
+  const std::string& CachedMediaSource() const override { return mediaSource; }
+  bool IsMediaSourceExists() const override { return !mediaSource.empty(); }
+  void Initialize() override {}
+  ConversionData data;
+  std::string mediaSource;
 };
 
 // Keeps the requests to delete notifications.

@@ -41,16 +41,6 @@ struct Configurations final : IConfigurationsManager {
   std::function<void()> duringLoad;
 };
 
-struct Campaign final : IAttributionWrapper {
-  const ConversionData& CachedConversionData() const override { return data; }
-  bool IsInitialized() const override { return true; }
-  const std::string& CachedMediaSource() const override { return mediaSource; }
-  bool IsMediaSourceExists() const override { return !mediaSource.empty(); }
-  void Initialize() override {}
-  ConversionData data;
-  std::string mediaSource;
-};
-
 class Segments : public GameModules {
  protected:
   using Names = std::vector<std::string>;
@@ -96,7 +86,7 @@ class Segments : public GameModules {
   ScriptedLogin login;
   DeletedNotifications notifications;
   Configurations configurations;
-  Campaign campaign;
+  ScriptedCampaign campaign;
   const std::shared_ptr<engine::Container> module = project.CreateChild();
   IUserProfile& profile = project.Resolve<IUserProfile>();
 };

@@ -5,6 +5,7 @@
 #include "game/SplashModule/Feature/ContentCommands.h"
 #include "game/SplashModule/Feature/PlayerCommands.h"
 #include "tests/GameModules.h"
+#include "tests/SplashModule/ScriptedLogin.h"
 
 namespace game {
 namespace {
@@ -103,15 +104,6 @@ TEST_F(StartSteps, AVersionThatIsTooOldHoldsTheStartForGood) {
   EXPECT_FALSE(step.IsFinished());
 }
 
-struct Campaign final : IAttributionWrapper {
-  const ConversionData& CachedConversionData() const override { return data; }
-  bool IsInitialized() const override { return true; }
-  const std::string& CachedMediaSource() const override { return data.at(""); }
-  bool IsMediaSourceExists() const override { return false; }
-  void Initialize() override {}
-  ConversionData data;
-};
-
 struct Properties final : IZephraneUserProperties {
   Task<wire::account::v1::UpdateMyCustomUserPropertiesResponse> UpdateCustomUserPropertiesAsync(
       std::vector<wire::account::v1::UserProperty>, CancellationToken) override {
@@ -137,7 +129,7 @@ struct Properties final : IZephraneUserProperties {
 };
 
 TEST_F(StartSteps, TheBackendHearsOnceWhereThePlayerCameFrom) {
-  Campaign campaign;
+  ScriptedCampaign campaign;
   Properties properties;
   engine::StandIn::Script("Attribution.InstallationId", {"\"\""});
   const auto command =
