@@ -58,7 +58,7 @@ std::shared_ptr<const ControlSO> ControlSO::Load(const std::string& key) {
   const auto control = std::make_shared<ControlSO>();
   control->name = NameOf(key);
   parents.push_back(key);
-  const std::shared_ptr<void> leave(nullptr, [](void*) { parents.pop_back(); });
+  const ActionDisposable leave([] { parents.pop_back(); });
   for (const std::string& child : Read<ControlFile>(key).children) {
     control->_held.push_back(engine::Assets::Load<ControlSO>(child));
     control->children.push_back(&*control->_held.back());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Container.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
@@ -22,6 +23,14 @@ T LoadSettings(const std::string& key) {
     engine::Log::Error("Settings \"{}\": {}", key, exception.what());
     return T();
   }
+}
+
+// Binds such a record; it is read when somebody first asks for it.
+template <engine::Record T>
+void BindSettings(engine::Container& container, const std::string& key) {
+  container.Bind<T>()
+      .ToFactory([key](engine::Container&) { return std::make_shared<T>(LoadSettings<T>(key)); })
+      .AsSingle();
 }
 
 }  // namespace game

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Gives the n letters of a phrase the codes 1 to n where they are shown as numbers, else 0 to n - 1, at random. A code
-// that is shown as a letter is never the letter itself, unless there is no other.
+// Gives the n letters of a phrase the codes 1 to n where they are shown as numbers, else 0 to n - 1, at random. Where
+// codes are shown as letters, hardly any letter stands for itself.
 class Encryptor final : public IEncryptor {
  public:
   Encryptor(std::u16string_view phrase, const AlphabetData& alphabet, CipherType cipherType);
@@ -20,6 +20,7 @@ class Encryptor final : public IEncryptor {
     char16_t letter;
     int code;
   };
+  // One pass, in which such a letter swaps codes with another; now and then the other is the letter itself.
   void AvoidPlainLetters();
 
   const AlphabetData& _alphabet;

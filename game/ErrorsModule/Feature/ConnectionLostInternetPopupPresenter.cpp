@@ -13,7 +13,7 @@ Task<> ConnectionLostInternetPopupPresenter::BeforeSpawn() {
 
 void ConnectionLostInternetPopupPresenter::AfterSpawn() {
   _feedback.Opened();
-  _disposablesCollector.Track(std::dynamic_pointer_cast<engine::IDisposable>(shared_from_this()));
+  _disposablesCollector.Track(AsDisposable());
   _retryClicked =
       PopupView()->RetryButtonClicked.Subscribe([this] { Retry(_popupLifetimeCts->get_token()).Forget(); });
   SendAnalytics();
@@ -25,7 +25,7 @@ Task<> ConnectionLostInternetPopupPresenter::BeforeClose() {
 }
 
 Task<> ConnectionLostInternetPopupPresenter::AfterClose() {
-  _disposablesCollector.Untrack(std::dynamic_pointer_cast<engine::IDisposable>(shared_from_this()));
+  _disposablesCollector.Untrack(AsDisposable());
   return engine::CompletedTask();
 }
 

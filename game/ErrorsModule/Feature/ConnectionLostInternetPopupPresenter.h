@@ -41,6 +41,7 @@ class ConnectionLostInternetPopupPresenter : public PopupPresenter<ConnectionLos
  private:
   static constexpr double kReconnectionDelaySeconds = 1;
 
+  std::shared_ptr<engine::IDisposable> AsDisposable() { return {shared_from_this(), this}; }
   engine::Task<> Retry(engine::CancellationToken token);
   void SendAnalytics();
 

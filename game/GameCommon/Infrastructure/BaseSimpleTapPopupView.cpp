@@ -9,10 +9,12 @@ void BaseSimpleTapPopupView::Bind(engine::Fields& fields) {
   fields("animator", animator)("closeButton", closeButton)("localizationTextComponent", localizationTextComponent);
 }
 
-engine::Task<> BaseSimpleTapPopupView::Animate(engine::AnimationId trigger, engine::CancellationToken token) {
-  const engine::LinkedTokenSource linked(token, DestroyToken());
-  animator->SetTrigger(trigger);
-  co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, linked.Token());
+engine::Task<> BaseSimpleTapPopupView::ShowAsync(engine::CancellationToken token) {
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Show", std::move(token));
+}
+
+engine::Task<> BaseSimpleTapPopupView::HideAsync(engine::CancellationToken token) {
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Hidden", std::move(token));
 }
 
 engine::Task<> BaseSimpleTapPopupView::WaitForClose(engine::CancellationToken token) {

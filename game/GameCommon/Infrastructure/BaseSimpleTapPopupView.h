@@ -10,8 +10,8 @@ namespace game {
 class BaseSimpleTapPopupView : public engine::Component {
  public:
   // End with the animation.
-  engine::Task<> ShowAsync(engine::CancellationToken token = {}) { return Animate("Show", std::move(token)); }
-  engine::Task<> HideAsync(engine::CancellationToken token = {}) { return Animate("Hidden", std::move(token)); }
+  engine::Task<> ShowAsync(engine::CancellationToken token = {});
+  engine::Task<> HideAsync(engine::CancellationToken token = {});
   // Ends with the next tap on the close button.
   engine::Task<> WaitForClose(engine::CancellationToken token = {});
 
@@ -20,8 +20,6 @@ class BaseSimpleTapPopupView : public engine::Component {
   void Bind(engine::Fields& fields) override;
 
  private:
-  engine::Task<> Animate(engine::AnimationId trigger, engine::CancellationToken token);
-
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Button> closeButton;
   engine::Ref<LocalizationTextComponent> localizationTextComponent;

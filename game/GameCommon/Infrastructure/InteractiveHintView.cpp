@@ -1,7 +1,6 @@
 #include "game/GameCommon/Infrastructure/InteractiveHintView.h"
 
 #include "engine/templates/Template.h"
-#include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/GameCommon/Infrastructure/InputExtensions.h"
 
 namespace game {

@@ -17,10 +17,7 @@ void HelpersGlobalInstaller::InstallBindings(engine::Container& project) {
   project.Bind<IDebugMode>().To<AndroidDebugMode>().AsSingle().NonLazy();
   project.Bind<IUnbiasedTime>().To<UnbiasedTime>().AsCached();
   BindFromResolveGetter<IApplicationEventsProvider, engine::IInitializable>(project).AsCached();
-  const auto loadWebServers = [](engine::Container&) {
-    return std::make_shared<WebServers>(LoadSettings<WebServers>("WebServers"));
-  };
-  project.Bind<WebServers>().ToFactory(loadWebServers).AsSingle();
+  BindSettings<WebServers>(project, "WebServers");
   engine::Loop::SetTargetRate(60);
 }
 

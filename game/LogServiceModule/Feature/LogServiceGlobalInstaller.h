@@ -10,10 +10,7 @@ namespace game {
 // To be the first in the list of modules: what others log while they start goes through its filter.
 struct LogServiceGlobalInstaller {
   void InstallBindings(engine::Container& project) const {
-    const auto load = [](engine::Container&) {
-      return std::make_shared<LogServiceObject>(LoadSettings<LogServiceObject>("LogServiceObject"));
-    };
-    project.Bind<LogServiceObject>().ToFactory(load).AsSingle();
+    BindSettings<LogServiceObject>(project, "LogServiceObject");
     project.Bind<engine::IInitializable>().To<LogServiceInitializer>().AsSingle();
     project.Bind<ILogHandler>().To<DebugLogHandler>().AsSingle();
     project.Bind<ILogService>().To<LogService>().AsSingle();

@@ -2,7 +2,6 @@
 
 #include "game/CommandsCommon/Infrastructure/ICommand.h"
 #include "game/Configurations/Infrastructure/IConfigurationsManager.h"
-#include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/GameCommon/Infrastructure/IConfigsProxyResolver.h"
 #include "game/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/NavigationModule/Infrastructure/INavigation.h"

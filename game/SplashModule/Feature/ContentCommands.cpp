@@ -1,6 +1,7 @@
 #include "game/SplashModule/Feature/ContentCommands.h"
 
 #include "engine/core/Waits.h"
+#include "game/GameCommon/Infrastructure/ActionDisposable.h"
 
 namespace game {
 
@@ -13,7 +14,7 @@ Task<> InitializeInAppProductsCommand::ExecuteAsync(CancellationToken token) {
 }
 
 Task<> InitializeInAppProductsCommand::Start(CancellationToken token) {
-  const std::shared_ptr<void> end(nullptr, [this](void*) { _start.hasEnded = true; });
+  const ActionDisposable end([this] { _start.hasEnded = true; });
   co_await _store.Initialize(std::move(token));
 }
 

@@ -60,7 +60,7 @@ class InitializeAudioSettingsCommand final : public ICommand {
 };
 
 // Finds out which content can be downloaded.
-class AssetBundlesInitializeCommand final : public engine::Object, public ICommand {
+class AssetBundlesInitializeCommand final : public ICommand {
  public:
   engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
 };

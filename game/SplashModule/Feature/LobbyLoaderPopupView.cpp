@@ -1,25 +1,11 @@
 #include "game/SplashModule/Feature/LobbyLoaderPopupView.h"
 
 #include "engine/templates/Template.h"
-#include "game/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/Helpers/Infrastructure/AnimatorHelpers.h"
 
 namespace game {
 
 static const engine::ComponentClass<LobbyLoaderPopupView> registered;
-
-namespace {
-
-const engine::AnimationId kClose = "close";
-
-engine::Task<> PlayClosing(engine::Ref<engine::Animator> animator, engine::CancellationToken token,
-                           engine::CancellationToken destroyToken) {
-  const engine::LinkedTokenSource source(std::move(token), std::move(destroyToken));
-  animator->SetTrigger(kClose);
-  co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());
-}
-
-}  // namespace
 
 void LobbyLoaderPopupView::Bind(engine::Fields& fields) {
   fields("progressBar", progressBar)("progressText", progressText).Optional("animator", animator);
@@ -32,7 +18,7 @@ void LobbyLoaderPopupView::SetProgressBarValue(float value) {
 
 engine::Task<> LobbyLoaderPopupView::CloseAsync(engine::CancellationToken token) {
   if (!animator) return engine::CompletedTask();
-  return PlayClosing(animator, std::move(token), DestroyToken());
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "close", std::move(token));
 }
 
 }  // namespace game

@@ -12,15 +12,18 @@ struct Column {
   const std::string& (LocalizationItem::*text)() const;
 };
 
-#define COLUMN(name)                                                  \
-  {                                                                   \
-#name, { &LocalizationItem::has_##name, &LocalizationItem::name } \
-  }
 const std::unordered_map<std::string, Column> kColumns = {
-    COLUMN(en), COLUMN(es), COLUMN(it), COLUMN(tr), COLUMN(ru),
-    COLUMN(fr), COLUMN(de), COLUMN(pt), COLUMN(uk), COLUMN(engb),
+    {"en", {&LocalizationItem::has_en, &LocalizationItem::en}},
+    {"es", {&LocalizationItem::has_es, &LocalizationItem::es}},
+    {"it", {&LocalizationItem::has_it, &LocalizationItem::it}},
+    {"tr", {&LocalizationItem::has_tr, &LocalizationItem::tr}},
+    {"ru", {&LocalizationItem::has_ru, &LocalizationItem::ru}},
+    {"fr", {&LocalizationItem::has_fr, &LocalizationItem::fr}},
+    {"de", {&LocalizationItem::has_de, &LocalizationItem::de}},
+    {"pt", {&LocalizationItem::has_pt, &LocalizationItem::pt}},
+    {"uk", {&LocalizationItem::has_uk, &LocalizationItem::uk}},
+    {"engb", {&LocalizationItem::has_engb, &LocalizationItem::engb}},
 };
-#undef COLUMN
 
 }  // namespace
 

@@ -26,10 +26,7 @@ void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
   module.Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
   module.Bind<StoreStart>().AsSingle();
-  const auto loadSettings = [](engine::Container&) {
-    return std::make_shared<OutsideServicesSettings>(LoadSettings<OutsideServicesSettings>("OutsideServices"));
-  };
-  module.Bind<OutsideServicesSettings>().ToFactory(loadSettings).AsSingle();
+  BindSettings<OutsideServicesSettings>(module, "OutsideServices");
 }
 
 void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {

@@ -11,10 +11,7 @@ namespace game {
 void UserSettingsModuleInstaller::InstallBindings(engine::Container& module) const {
   module.Bind<IUserProfileSettings>().To<UserProfileSettings>().AsSingle();
   module.Bind<ISupportRequestSender>().To<SupportRequestSender>().AsSingle();
-  const auto loadSettings = [](engine::Container&) {
-    return std::make_shared<SupportSettings>(LoadSettings<SupportSettings>("Support"));
-  };
-  module.Bind<SupportSettings>().ToFactory(loadSettings).AsSingle();
+  BindSettings<SupportSettings>(module, "Support");
   module.Bind<ILanguageService>().To<LanguageService>().AsSingle();
   module.Bind<ILanguageRuleOrderer>().To<PriorityRuleOrderer>().AsSingle();
   module.Bind<ILanguageSelector>().To<LanguageSelector>().AsSingle();
