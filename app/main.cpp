@@ -8,6 +8,7 @@
 #include "engine/draw/Window.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/templates/Template.h"
+#include "engine/widgets/Button.h"
 
 namespace {
 
@@ -20,12 +21,34 @@ constexpr char kHelp[] =
     "  --gallery            shows every widget and look\n"
     "  --help               shows this text\n";
 
-void ShowGallery(engine::Window& window) {
+// Shows a template without a game, until the window closes or the player taps this button; true if it was the button.
+bool Show(const std::string& templateKey, engine::Window& window, const std::string& buttonPath = "") {
   engine::Container container;
-  engine::Assets::Load<engine::Template>("Gallery")->Instantiate(container);
+  const auto shown = engine::Assets::Load<engine::Template>(templateKey)->Instantiate(container);
+  bool isTapped = false;
+  engine::Subscription tapped;
+  if (!buttonPath.empty())
+    tapped = shown->Find(buttonPath)->Get<engine::Button>()->Clicked.Subscribe([&isTapped] {
+      isTapped = true;
+      engine::Loop::Quit();
+    });
   window.Run();
   engine::SceneTree::Quit();
   engine::Loop::Shutdown();
+  return isTapped;
+}
+
+// False when the game could not start.
+bool Play(const game::Game::Options& options, engine::Window& window) {
+  std::optional<game::Game> game;
+  try {
+    game.emplace(options);
+  } catch (const std::exception& exception) {
+    engine::Log::Exception(exception);
+    return false;
+  }
+  window.Run();
+  return true;
 }
 
 }  // namespace
@@ -51,11 +74,11 @@ int main(int argc, char** argv) {
     engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
     engine::Window window("Phrasewalk");
     if (showsGallery) {
-      ShowGallery(window);
-    } else {
-      game::Game game(options);
-      window.Run();
+      Show("Gallery", window);
+      return 0;
     }
+    while (!Play(options, window))
+      if (!Show("StartTrouble", window, "Window/tryAgain")) return 1;
     return 0;
   } catch (const std::exception& exception) {
     engine::Log::Exception(exception);

@@ -32,7 +32,8 @@ bool ScrollView::CatchesTap(Vector2 point) const { return _viewport->Contains(po
 
 Vector2 ScrollView::Hidden() const {
   const Vector2 hidden = _content->BoundsIn(*_viewport).Size() - _viewport->Size();
-  return {std::max(hidden.x, 0.0f), std::max(hidden.y, 0.0f)};
+  const auto part = [](float length) { return length > 0.5f ? length : 0; };  // less comes from rounding
+  return {part(hidden.x), part(hidden.y)};
 }
 
 Vector2 ScrollView::Position() const {

@@ -1,4 +1,5 @@
 #include "engine/platform/StandIn.h"
+#include "engine/widgets/Text.h"
 #include "game/AudioModule/Feature/AudioResources.h"
 #include "game/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/Gameplay/Infrastructure/IGameSessionFactory.h"
@@ -139,6 +140,7 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   for (int i = 0; i < 3; ++i) TypeSolution();
   const std::string left = describe();
   StartInLobby();
+  EXPECT_EQ(Player::Find("playText").Get<engine::Text>()->GetText(), "Continue 1");
   EnterLevel();
   EXPECT_EQ(describe(), left);
   Player::Shoot("play-continued");
@@ -235,6 +237,7 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Loop::RunFor(1);
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_FALSE(Player::IsThere("backToLobbyButton")) << "the popup fades over the lobby, which comes into view now";
   Loop::RunFor(0.5);
 
   EnterLevel();

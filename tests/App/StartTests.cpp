@@ -84,6 +84,17 @@ TEST_F(Start, SurvivesADamagedDataFolder) {
   }
 }
 
+TEST_F(Start, CanBeTriedAgainOnceTheDataFolderCanBeWritten) {
+  const std::string taken = DataFolder() + "/taken";
+  engine::Files::Write(taken, "no folder");
+  Game::Options options;
+  options.dataFolder = taken + "/data";
+  EXPECT_ANY_THROW(WholeGame::Start({1080, 1920}, options));
+  engine::Files::DeleteTree(taken);
+  WholeGame::Start({1080, 1920}, options);
+  EXPECT_TRUE(ReachState(GameState::Lobby));
+}
+
 // The names of the calls to outside services, in their order.
 std::vector<std::string> ServiceCalls() {
   std::vector<std::string> names;

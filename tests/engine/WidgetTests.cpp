@@ -210,6 +210,13 @@ TEST_F(WidgetTests, AScrollViewIsDraggedThrownAndSet) {
   EXPECT_EQ(clicks, 0);
   Player::Press({540, 700});
   EXPECT_EQ(clicks, 1);
+
+  // As long as the viewport, but for rounding.
+  list.SetEnabled(true);
+  list.Content()->Owner().Child(0).SetActive(false);
+  Get<Rect>("second").SetSize({400, 400.01f});
+  Loop::Step();
+  EXPECT_FALSE(Player::IsThere("bar"));
 }
 
 TEST_F(WidgetTests, ANearerReceiverKeepsADragOrHandsItOn) {

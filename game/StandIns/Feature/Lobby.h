@@ -1,9 +1,12 @@
 #pragma once
 
 #include "engine/widgets/Button.h"
+#include "engine/widgets/Text.h"
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/GameCommon/Infrastructure/ISceneLoader.h"
+#include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/LocalizationService/Infrastructure/IL12.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 
@@ -17,10 +20,15 @@ class LobbyView final : public engine::Component {
   void OnCreate() override;
 
  private:
+  void NameLevel();
+
   engine::Ref<engine::Button> playButton;
+  engine::Ref<engine::Text> playText;
   ISceneTransitionService* _transitions = nullptr;
   IMultimediaController* _multimediaController = nullptr;
-  engine::Subscription _played;
+  ILevelProgressManager* _journey = nullptr;
+  IL12* _l12 = nullptr;
+  engine::Subscription _played, _languageChanged;
 };
 
 // At the start of the game nobody else has loaded the lobby's scene.

@@ -50,6 +50,12 @@ Task<> PlainPopup::AfterInit() {
   Run().Forget();
 }
 
+// A change of scenes is covered, and may be over before an animation is.
+Task<> PlainPopup::BeforeClose() {
+  if (_globalStateManager.CurrentState() == GameState::Loading) return engine::CompletedTask();
+  return PopupView()->Animate("Hidden");
+}
+
 void PlainPopup::ShowLevel(const LevelModel& level) {
   const char* const label = level.levelType == LevelType::Star   ? "star_level/common/level_info_text"
                             : level.levelType == LevelType::Hard ? "gameplay_win_popup/hard_level_number_info"
@@ -61,13 +67,14 @@ void PlainPopup::ShowLevel(const LevelModel& level) {
 }
 
 Task<> PlainPopup::Run() {
-  co_await PopupView()->Animate("Show");
-  if (PopupView()->HasButtons()) {
+  Task<> shown = PopupView()->Animate("Show");
+  if (PopupView()->HasButtons()) {  // a quick player need not wait for the animation
     const std::string button = co_await PopupView()->WaitForButton();
     _multimedia.PlaySound(AudioSoundParams::GameButtonClick);
     _multimedia.PlayHapticFeedback(VibrationPattern::Selection);
     Process(button);
   } else {
+    co_await std::move(shown);
     co_await engine::Delay(0.5);
     Close();
   }

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/widgets/Button.h"
+#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/GameCommon/Infrastructure/LocalizationTextComponent.h"
 #include "game/Gameplay/Infrastructure/IGameplayManager.h"
@@ -36,10 +37,11 @@ class PlainPopupView final : public engine::Component {
 // Shows the level, and does what the name of the tapped button says.
 class PlainPopup final : public PopupPresenter<PlainPopupView> {
  public:
-  PlainPopup(IPopupsViewsSpawner& spawner, IL12& l12, IMultimediaController& multimedia,
-             ISceneTransitionService& transitions, IRestartLevelService& restartLevelService,
-             ReviveService& reviveService)
+  PlainPopup(IPopupsViewsSpawner& spawner, IGlobalStateManager& globalStateManager, IL12& l12,
+             IMultimediaController& multimedia, ISceneTransitionService& transitions,
+             IRestartLevelService& restartLevelService, ReviveService& reviveService)
       : PopupPresenter(spawner),
+        _globalStateManager(globalStateManager),
         _l12(l12),
         _multimedia(multimedia),
         _transitions(transitions),
@@ -49,13 +51,14 @@ class PlainPopup final : public PopupPresenter<PlainPopupView> {
  protected:
   std::string PopupViewPrefabKey() const override;
   engine::Task<> AfterInit() override;
-  engine::Task<> BeforeClose() override { return PopupView()->Animate("Hidden"); }
+  engine::Task<> BeforeClose() override;
 
  private:
   void ShowLevel(const LevelModel& level);
   engine::Task<> Run();
   void Process(const std::string& button);
 
+  IGlobalStateManager& _globalStateManager;
   IL12& _l12;
   IMultimediaController& _multimedia;
   ISceneTransitionService& _transitions;
