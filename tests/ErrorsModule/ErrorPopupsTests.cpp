@@ -4,17 +4,13 @@
 #include "game/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "tests/GameModules.h"
+#include "tests/Results.h"
 
 namespace game {
 namespace {
 
 using engine::Loop;
 using engine::Player;
-
-engine::Task<> Store(engine::Task<bool> popup, std::optional<bool>& to) {
-  const bool answer = co_await popup;
-  to = answer;
-}
 
 class ErrorPopups : public GameModules {
  protected:
@@ -24,7 +20,7 @@ class ErrorPopups : public GameModules {
     answer.reset();
     const RouteParameters parameters{{NavigationParams::ErrorMessage, std::string("out of order")}};
     auto popup = navigation.NavigateAndWaitForClose<bool>(route, parameters, false, PopupLayer::Top);
-    Store(std::move(popup), answer).Forget();
+    engine::Keep(std::move(popup), answer).Forget();
     Loop::RunFor(0.5);
   }
   static bool CanRetry() { return Player::Find("retryButton").Get<engine::Button>()->Interactable(); }

@@ -7,6 +7,7 @@
 #include "game/Helpers/Feature/UnbiasedTime.h"
 #include "game/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/LogServiceModule/Feature/LogService.h"
+#include "tests/Results.h"
 
 namespace game {
 namespace {
@@ -22,13 +23,9 @@ class Connectivity : public testing::Test {
   ~Connectivity() override { Loop::Shutdown(); }
 
   template <class T>
-  engine::Task<> Keep(engine::Task<T> task, std::optional<T>& result) {
-    result = co_await task;
-  }
-  template <class T>
   T Finish(engine::Task<T> task) {
     std::optional<T> result;
-    const engine::Task<> keeping = Keep(std::move(task), result);
+    engine::Keep(std::move(task), result).Forget();
     EXPECT_TRUE(Loop::RunUntil([&] { return result.has_value(); }));
     return *result;
   }

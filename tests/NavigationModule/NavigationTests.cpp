@@ -5,10 +5,12 @@
 #include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/NavigationModule/Infrastructure/RouteBinding.h"
+#include "tests/Results.h"
 
 namespace game {
 namespace {
 
+using engine::Keep;
 using engine::Loop;
 using engine::Task;
 
@@ -51,12 +53,6 @@ class NavigationTest : public testing::Test {
   Navigation& navigation = *owned;
 };
 
-template <class T>
-Task<> Store(Task<T> task, std::optional<T>& to) {
-  T value = co_await task;
-  to = value;
-}
-
 TEST_F(NavigationTest, ASceneClosesAllPopupsButTheMarkedOnes) {
   navigation.Navigate(kA).Forget();
   navigation.Navigate(kB, {}, true, PopupLayer::Top, true).Forget();
@@ -77,8 +73,8 @@ TEST_F(NavigationTest, AnOpenRouteIsNotOpenedTwiceAndItsWaitersShareTheResponse)
   int opened = 0;
   const auto subscription = navigation.OnOpenWindowHandler().Subscribe([&](const Route&) { ++opened; });
   std::optional<int> answer, joined, defaulted;
-  Store(navigation.NavigateToAndWaitForClose<int>(kA), answer).Forget();
-  Store(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
+  Keep(navigation.NavigateToAndWaitForClose<int>(kA), answer).Forget();
+  Keep(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
   EXPECT_EQ(opened, 1);
   EXPECT_FALSE(answer || joined);
   Screen::live["A"]->Close(5);
@@ -86,14 +82,14 @@ TEST_F(NavigationTest, AnOpenRouteIsNotOpenedTwiceAndItsWaitersShareTheResponse)
   EXPECT_EQ(joined, 5);
   EXPECT_FALSE(navigation.TryToClose(kA));
 
-  Store(navigation.NavigateToAndWaitForClose<int>(kA), defaulted).Forget();
+  Keep(navigation.NavigateToAndWaitForClose<int>(kA), defaulted).Forget();
   Screen::live["A"]->Close(std::any());
   EXPECT_EQ(defaulted, 0);
 }
 
 TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
   std::optional<int> answer;
-  Store(navigation.NavigateToAndWaitForClose<int>(kA, {{{"fails", true}}}), answer).Forget();
+  Keep(navigation.NavigateToAndWaitForClose<int>(kA, {{{"fails", true}}}), answer).Forget();
   EXPECT_EQ(answer, 0);
   navigation.Navigate(kA).Forget();
   EXPECT_EQ(Live(), "A");
@@ -105,7 +101,7 @@ TEST_F(NavigationTest, NobodyWaitsForAScreenThatNeverOpens) {
   for (const char* const end : {"fails", "isCancelled"}) {
     std::optional<int> joined;
     navigation.Navigate(kA, {{"seconds", 1.0f}, {end, true}}).Forget();
-    Store(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
+    Keep(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
     Loop::RunFor(0.5);
     EXPECT_EQ(joined, std::nullopt);
     Loop::RunFor(1);
