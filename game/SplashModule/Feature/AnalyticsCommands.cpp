@@ -5,6 +5,7 @@
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/SplashModule/Feature/LoadingTime.h"
 #include "game/SplashModule/Feature/SplashModuleConstants.h"
+#include "game/UserSettingsModule/Infrastructure/SettingsEventConstants.h"
 
 namespace game {
 
@@ -75,9 +76,10 @@ Task<> InitializeInstallAnalyticsCommand::ExecuteAsync(CancellationToken) {
 }
 
 Task<> InitializeUserSettingsAnalyticsCommand::ExecuteAsync(CancellationToken) {
-  _analytics.SetUserProperty("is sound on", _settings.IsSoundsOn());
-  _analytics.SetUserProperty("is haptic on", _settings.IsVibrationOn());
-  _analytics.SetUserProperty("is music on", _settings.IsMusicOn());
+  using Properties = SettingsEventPropertiesConstants;
+  _analytics.SetUserProperty(Properties::IsSoundOn, _settings.IsSoundsOn());
+  _analytics.SetUserProperty(Properties::IsVibrationOn, _settings.IsVibrationOn());
+  _analytics.SetUserProperty(Properties::IsMusicOn, _settings.IsMusicOn());
   return engine::CompletedTask();
 }
 

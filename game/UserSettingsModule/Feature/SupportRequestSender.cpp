@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/net/Http.h"
 #include "game/GameCommon/Infrastructure/OpenUrlHelper.h"
+#include "game/UserSettingsModule/Infrastructure/SettingsEventConstants.h"
 
 namespace game {
 
@@ -16,7 +17,7 @@ void SupportRequestSender::SendSupportRequest(const std::string& placement) {
       "Player ID {} \n Device: {} \n OS: {} \n App Version: {} \n \n Kindly do not delete or modify the technical "
       "information above, as it is essential for troubleshooting.",
       userId, device.model, device.system, _userProfileSettings.AppVersion());
-  _analytics.SendEvent("support pressed", "placement", placement);
+  _analytics.SendEvent(SettingsEventConstants::SupportPressed, SettingsEventPropertiesConstants::Placement, placement);
   OpenUrlHelper::OpenUrl("mailto:" + _supportSettings.address + "?subject=" + engine::Http::Escape(subject) +
                          "&body=" + engine::Http::Escape(body));
 }
