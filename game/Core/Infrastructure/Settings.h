@@ -8,21 +8,27 @@
 
 namespace game {
 
-// A settings record that ships with the game: "settings/<key>.json". Where it is missing or broken, which is logged,
-// the record's own values hold. "<key>.json" in the data folder may add to it: keys that are nobody's business.
+// Fills a record from a file. Where that is missing or broken, which is logged, the record stays as it is.
+template <engine::Record T>
+void FillSettings(T& settings, const std::string& file) {
+  try {
+    T filled = settings;
+    engine::Json::Fill(filled, engine::Files::Read(file).value_or(""));
+    settings = std::move(filled);
+  } catch (const std::exception& exception) {
+    engine::Log::Error("Settings \"{}\": {}", file, exception.what());
+  }
+}
+
+// A settings record that ships with the game: "settings/<key>.json". "<key>.json" in the data folder may add to it:
+// keys that are nobody's business.
 template <engine::Record T>
 T LoadSettings(const std::string& key) {
   T settings;
-  const std::string file = engine::Assets::Find("settings", key, {".json"});
-  try {
-    engine::Json::Fill(settings, engine::Files::Read(file).value_or(""));
-    if (const auto own = engine::Files::Read(engine::Files::DataFolder() + "/" + key + ".json"))
-      engine::Json::Fill(settings, *own);
-    return settings;
-  } catch (const std::exception& exception) {
-    engine::Log::Error("Settings \"{}\": {}", key, exception.what());
-    return T();
-  }
+  FillSettings(settings, engine::Assets::Find("settings", key, {".json"}));
+  const std::string own = engine::Files::DataFolder() + "/" + key + ".json";
+  if (engine::Files::Exists(own)) FillSettings(settings, own);
+  return settings;
 }
 
 // Binds such a record; it is read when somebody first asks for it.
