@@ -36,5 +36,23 @@ TEST(CommandExecutor, RunsByPriorityUndoesFailuresAndGoesOn) {
   EXPECT_TRUE(lines.Has("Command failed! b with message no"));
 }
 
+struct Download final : ICommand {
+  void Execute() override {}
+  void Undo() override {}
+  bool IsAvailable() const override { return true; }
+  int Priority() const override { return 0; }
+};
+
+TEST(CommandExecutor, MayEndBeforeItsCommand) {
+  const auto download = std::make_shared<Download>();
+  {
+    BaseCommandExecutor executor;
+    executor.Initialize({download});
+    executor.StartExecution();
+    EXPECT_TRUE(download->OnSuccess);
+  }
+  EXPECT_FALSE(download->OnSuccess || download->OnFail || download->OnProgressChanged);
+}
+
 }  // namespace
 }  // namespace game::callbacks

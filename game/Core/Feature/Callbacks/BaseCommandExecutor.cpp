@@ -1,12 +1,11 @@
 #include "game/Core/Feature/Callbacks/BaseCommandExecutor.h"
 
-#include <fmt/format.h>
-
 #include "engine/data/Log.h"
 
 namespace game::callbacks {
 
 void BaseCommandExecutor::Initialize(std::vector<Command> commandsToExecute) {
+  LetGo();
   _commands = std::move(commandsToExecute);
   std::stable_sort(_commands.begin(), _commands.end(), [](const Command& a, const Command& b) {
     return a && b ? a->Priority() < b->Priority() : !a && b;  // missing ones first
@@ -24,11 +23,11 @@ void BaseCommandExecutor::StartExecution() {
       continue;
     }
     if (!command->IsAvailable()) continue;
-    const std::weak_ptr<ICommand> weak = command;  // a command must not keep itself alive
-    command->OnSuccess = [this, weak] { Succeed(weak.lock()); };
-    command->OnFail = [this, weak](const std::exception& exception) { Fail(weak.lock(), exception); };
-    command->OnProgressChanged = [this, weak](float progress) {
-      if (OnCommandProgressChanged) OnCommandProgressChanged(weak.lock(), progress);
+    _running = command;
+    command->OnSuccess = [this] { Succeed(); };
+    command->OnFail = [this](const std::exception& exception) { Fail(exception); };
+    command->OnProgressChanged = [this](float progress) {
+      if (OnCommandProgressChanged) OnCommandProgressChanged(_running, progress);
     };
     if (OnCommandStartedExecution) OnCommandStartedExecution(command);
     command->Execute();
@@ -37,20 +36,26 @@ void BaseCommandExecutor::StartExecution() {
   if (OnAllCompleted) OnAllCompleted(!_hasFailures);
 }
 
-void BaseCommandExecutor::Succeed(const Command& command) {
-  // The handler that runs right now must outlive its own removal.
-  const auto running = std::move(command->OnSuccess);
-  command->OnSuccess = nullptr;
-  command->OnFail = nullptr;
+BaseCommandExecutor::Command BaseCommandExecutor::LetGo() {
+  if (_running) {
+    _running->OnSuccess = nullptr;
+    _running->OnFail = nullptr;
+    _running->OnProgressChanged = nullptr;
+  }
+  return std::exchange(_running, nullptr);
+}
+
+void BaseCommandExecutor::Succeed() {
+  const auto caller = std::move(_running->OnSuccess);  // runs right now, and must outlive its own removal
+  const Command command = LetGo();
   if (OnCommandCompleted) OnCommandCompleted(command);
   StartExecution();
 }
 
-void BaseCommandExecutor::Fail(const Command& command, const std::exception& exception) {
+void BaseCommandExecutor::Fail(const std::exception& exception) {
+  const auto caller = std::move(_running->OnFail);  // the same
+  const Command command = LetGo();
   engine::Log::Error("Command failed! {} with message {}", command->Description, exception.what());
-  const auto running = std::move(command->OnFail);
-  command->OnSuccess = nullptr;
-  command->OnFail = nullptr;
   _hasFailures = true;
   if (OnCommandFailed) OnCommandFailed(command, exception);
   command->Undo();
