@@ -15,6 +15,11 @@ namespace {
 float ShareBefore(Align align) { return static_cast<float>(align) / 2; }
 float ShareBefore(VerticalAlign align) { return static_cast<float>(align) / 2; }
 
+bool IsBackground(const Rect& rect) {
+  const Vector2 span = rect.AnchorMax() - rect.AnchorMin();
+  return span.x > 0 && span.y > 0;
+}
+
 }  // namespace
 
 void Group::Bind(Fields& fields) {
@@ -52,7 +57,7 @@ void Group::OnLayout() {
   Vector2 content;
   for (int i = 0; i < Owner().ChildCount(); ++i) {
     const SceneObject& child = Owner().Child(i);
-    if (!child.ActiveSelf()) continue;
+    if (!child.ActiveSelf() || IsBackground(child.GetRect())) continue;
     const Vector2 size = child.GetRect().Size();
     children.emplace_back(&child.GetRect(), size);
     content = _isVertical ? Vector2{std::max(content.x, size.x), content.y + size.y}

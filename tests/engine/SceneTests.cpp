@@ -222,6 +222,10 @@ TEST_F(SceneTests, GroupsPlaceTheirChildren) {
   inner->SetFit(true, true);
   inner->SetSpacing(5);
   Rect &a = Make({100, 50}, row), &b = Make({100, 30}, row), &c = Make({50, 50}, column);
+  Rect& background = Make({}, column);
+  background.SetAnchorMin({0, 0});
+  background.SetAnchorMax({1, 1});
+  background.SetSizeDelta({});
 
   Layout::Now();
   EXPECT_AT(column->GetRect().Size(), 245, 160);
@@ -231,6 +235,7 @@ TEST_F(SceneTests, GroupsPlaceTheirChildren) {
   a.Owner().SetActive(false);
   Loop::Step();
   EXPECT_AT(column->GetRect().Size(), 140, 140);
+  EXPECT_AT(background.BoundsIn(column->GetRect()).Size(), 140, 140);
 
   // Something moved by hand stays there until the group changes or is asked to tidy up.
   b.SetAnchoredPosition({0, 500});
