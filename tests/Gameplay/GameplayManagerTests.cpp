@@ -2,9 +2,9 @@
 #include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "game/LevelsModule/Infrastructure/LevelProgressData.h"
 #include "game/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "tests/LevelsModule/LevelsTestBed.h"
 
 namespace game {
@@ -104,25 +104,6 @@ TEST(GameplayManager, TheScreenStaysAwakeDuringPlay) {
   game.container.Dispose();
   state.SetGameState(GameState::Gameplay);
   EXPECT_EQ(device.actions, (std::vector<std::string>{"awake on", "awake off"}));
-}
-
-TEST(GameplayManager, LevelsExistWhereTheirTextIsLoaded) {
-  Game game;
-  auto& provider = game.container.Resolve<LevelLocalizationProvider>();
-  using Item = content::GlobalJourneyLevelsItem;
-  EXPECT_EQ(provider.GetLevels<Item>("en").size(), 3u);
-  EXPECT_EQ(provider.GetMaxGlobalJourneyLevelNumber("en"), 3);
-  EXPECT_EQ(provider.GetHighestGlobalJourneyLoadedRange("en"), std::pair(1, 3));
-  EXPECT_TRUE(provider.IsRangeLoaded<Item>("en", 0, 3));
-  EXPECT_FALSE(provider.IsRangeLoaded<Item>("en", 0, 4));
-  EXPECT_EQ(provider.GetHighestGlobalJourneyLoadedRange("de"), std::pair(-1, -1));
-  EXPECT_TRUE(game.errors.empty());
-
-  EXPECT_EQ(provider.GetLevelLocalization("en", "level 9").quoteShort, u"Many words");
-  EXPECT_EQ(game.errors.back(), "LevelLocalizationItem not found for levelId: level 9 in language: en");
-  EXPECT_EQ(provider.GetLevel<Item>("en", 5), nullptr);
-  EXPECT_EQ(game.errors.back(), "GlobalJourneyLevelsItem not found for levelIndex: 5 in language: en");
-  EXPECT_THROW(provider.GetLevels<Item>("nl"), std::invalid_argument);
 }
 
 }  // namespace

@@ -65,6 +65,8 @@ class MergeableCollection final : public ConfigurationCollection<Container>, pub
     const auto found = _byIndex.find(index);
     return found == _byIndex.end() ? nullptr : found->second;
   }
+  // All that have a place, in their order.
+  const std::map<int, const Item*>& ItemsByIndex() const { return _byIndex; }
 
   const std::vector<LoadedRange>& LoadedRanges() const { return _loadedRanges; }
 

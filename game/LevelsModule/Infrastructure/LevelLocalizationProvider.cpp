@@ -150,9 +150,8 @@ template <class Item>
 std::vector<const Item*> LevelLocalizationProvider::GetLevels(const std::string& languageCode) const {
   const size_t language = LanguageIndex(languageCode);
   std::vector<const Item*> levels;
-  for (const LoadedRange& range : Group<Item>().LoadedRanges())
-    for (int i = range.start; i <= range.end; ++i)
-      if (const Item* const item = Find<Item>(language, i)) levels.push_back(item);
+  for (const auto& [index, item] : Group<Item>().ItemsByIndex())
+    if (!LevelId(*item, language).empty()) levels.push_back(item);
   return levels;
 }
 
@@ -202,11 +201,10 @@ LevelLocalizationConfig LevelLocalizationProvider::GetLevelLocalization(const st
 }
 
 int LevelLocalizationProvider::HighestJourneyIndex(size_t language) const {
-  const std::vector<LoadedRange>& ranges = _globalJourney.LoadedRanges();
-  for (auto range = ranges.rbegin(); range != ranges.rend(); ++range)
-    for (int i = range->end; i >= range->start; --i)
-      if (Find<content::GlobalJourneyLevelsItem>(language, i)) return i;
-  return -1;
+  const auto& levels = _globalJourney.ItemsByIndex();
+  const auto top = std::find_if(levels.rbegin(), levels.rend(),
+                                [&](const auto& l) { return !LevelId(*l.second, language).empty(); });
+  return top == levels.rend() ? -1 : top->first;
 }
 
 int LevelLocalizationProvider::GetMaxGlobalJourneyLevelNumber(const std::string& languageCode) const {
