@@ -10,8 +10,7 @@ class IPhrasePartHintService {
   virtual ~IPhrasePartHintService() = default;
   // The hints that cover at least two letters, in phrase order. One that begins inside another is left out.
   virtual std::vector<std::shared_ptr<PhrasePartHintModel>> CreateHints(
-      std::u16string_view phrase, const std::string& languageCode, std::vector<PhraseLetterModel>& phraseLetterModels,
-      const std::vector<PhrasePartHintConfig>& phrasePartHints) = 0;
+      std::vector<PhraseLetterModel>& phraseLetterModels, const std::vector<PhrasePartHintConfig>& phrasePartHints) = 0;
 };
 
 }  // namespace game

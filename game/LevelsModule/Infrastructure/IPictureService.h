@@ -11,12 +11,10 @@ class IPictureService {
 
   virtual bool IsAvailable() const = 0;
   virtual std::optional<PictureModel> CreatePictureModel(const std::optional<PictureConfig>& picture,
-                                                         MechanicType mechanics, std::u16string_view phrase,
-                                                         const std::string& languageCode,
+                                                         MechanicType mechanics,
                                                          std::vector<PhraseLetterModel>& letters) = 0;
   // The stage of a saved level; it does not depend on today's settings.
   virtual std::optional<PictureModel> RestorePictureModel(const PictureConfig& picture, PictureStatsModel stats,
-                                                          std::u16string_view phrase, const std::string& languageCode,
                                                           std::vector<PhraseLetterModel>& letters) = 0;
   // Opens the part of the phrase whose picture is missing.
   virtual void ModifyCipher(const std::optional<PictureConfig>& picture, RawIndexes& cipherIndices) = 0;

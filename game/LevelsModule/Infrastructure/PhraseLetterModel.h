@@ -30,6 +30,7 @@ struct PhraseLetterModel {
   PhraseLetterState state;
   char16_t letter;                      // as written, with its case and diacritic
   int index;                            // among the letters of the phrase
+  int rawIndex = 0;                     // among the characters of its text
   int blockIndex = 0;                   // among the characters of all display lines
   int lineIndex = 0;                    // the display line
   AlphabetLetterModel* alphabetLetter;  // the main letter that it belongs to

@@ -9,13 +9,9 @@ void PhraseBlockCornerPaperFactory::CreatePhraseBlocks(PhraseConfig& phraseConfi
 
   // The letters that only the corner paper hides, where nothing covers them.
   std::vector<const PhraseLetterModel*> letters;
-  const std::u16string& phrase = phraseConfig.localizationConfig.quoteShort;
-  size_t letterIndex = 0;
-  for (size_t i = 0; i < phrase.size(); ++i) {
-    if (!_alphabetStorage.IsLetterInAlphabet(phraseConfig.languageCode, phrase[i])) continue;
-    const PhraseLetterModel& letter = phraseConfig.phraseLetterModels[letterIndex++];
+  for (const PhraseLetterModel& letter : phraseConfig.phraseLetterModels) {
     const bool isHidden = letter.state == PhraseLetterState::Hidden;  // not in the part of a missing picture
-    if (phraseConfig.initialOpenedLetterRawIndexes[i] && isHidden && !blocks[letter.blockIndex])
+    if (phraseConfig.initialOpenedLetterRawIndexes[letter.rawIndex] && isHidden && !blocks[letter.blockIndex])
       letters.push_back(&letter);
   }
   if (letters.empty()) return;  // no paper rather than a blank one

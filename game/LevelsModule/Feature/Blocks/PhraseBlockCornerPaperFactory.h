@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "game/LevelsModule/Feature/Blocks/ISpecificPhraseBlockFactory.h"
 
 namespace game {
@@ -8,14 +7,11 @@ namespace game {
 // Places no blocks: it writes the codes of some letters on the level's corner papers.
 class PhraseBlockCornerPaperFactory final : public ISpecificPhraseBlockFactory {
  public:
-  explicit PhraseBlockCornerPaperFactory(IAlphabetStorage& alphabetStorage) : _alphabetStorage(alphabetStorage) {}
   void CreatePhraseBlocks(PhraseConfig& phraseConfig, PhraseBlocks& blocks) override;
 
  private:
   static constexpr size_t MaxLettersCount = 8;
   static constexpr size_t OnePaperLetterCount = 2;
-
-  IAlphabetStorage& _alphabetStorage;
 };
 
 }  // namespace game

@@ -68,8 +68,8 @@ std::shared_ptr<LevelModel> LevelService::Build(int levelNumber, const std::stri
       levelLocalization, mechanics, languageCode, _lineBreakerService.BreakIntoLines(phrase), {}, nullptr, nullptr, {}};
   config.phraseLetterModels =
       _phraseService.CreatePhraseLetters(phrase, config.lines, languageCode, cipherIndices, withDiacritics);
-  std::optional<PictureModel> picture = _pictureService.CreatePictureModel(levelLocalization.picture, mechanics, phrase,
-                                                                           languageCode, config.phraseLetterModels);
+  std::optional<PictureModel> picture =
+      _pictureService.CreatePictureModel(levelLocalization.picture, mechanics, config.phraseLetterModels);
   std::optional<CornerPaperModel> cornerPaper = _cornerPaperService.CreateModel(mechanics, initialOpenedLetters);
   if (picture) config.pictureModel = &*picture;
   if (cornerPaper) config.cornerPaperModel = &*cornerPaper;

@@ -13,10 +13,13 @@ std::vector<PhraseLetterModel> PhraseService::CreatePhraseLetters(
   for (size_t i = 0; i < phrase.size(); ++i) {
     const std::optional<char16_t> mainLetter = alphabet.MainLetterOf(phrase[i]);
     if (!mainLetter) continue;
-    AlphabetLetterModel& alphabetLetter = *alphabetLetters.Find(*mainLetter);
-    letters.emplace_back(phrase[i], static_cast<int>(letters.size()), alphabetLetter,
-                         cipherIndices[i] ? PhraseLetterState::Hidden : PhraseLetterState::Opened);
-    alphabetLetter.phraseLetters.push_back(&letters.back());
+    AlphabetLetterModel* const alphabetLetter = alphabetLetters.Find(*mainLetter);
+    if (!alphabetLetter) throw std::invalid_argument("The level's alphabet lacks a letter of the phrase.");
+    PhraseLetterModel& letter =
+        letters.emplace_back(phrase[i], static_cast<int>(letters.size()), *alphabetLetter,
+                             cipherIndices[i] ? PhraseLetterState::Hidden : PhraseLetterState::Opened);
+    letter.rawIndex = static_cast<int>(i);
+    alphabetLetter->phraseLetters.push_back(&letter);
   }
 
   int blockIndex = 0;
@@ -36,8 +39,7 @@ std::vector<PhraseLetterModel> PhraseService::CreatePhraseLetters(
 
 PhraseModel PhraseService::CreatePhraseModel(PhraseConfig phraseConfig) {
   auto hints =
-      _phrasePartHintService.CreateHints(phraseConfig.localizationConfig.quoteShort, phraseConfig.languageCode,
-                                         phraseConfig.phraseLetterModels, phraseConfig.localizationConfig.hints);
+      _phrasePartHintService.CreateHints(phraseConfig.phraseLetterModels, phraseConfig.localizationConfig.hints);
   size_t blockCount = 0;
   for (const std::u16string& line : phraseConfig.lines) blockCount += line.size();
   PhraseBlocks blocks(blockCount);

@@ -3,16 +3,13 @@
 namespace game {
 
 std::optional<PictureModel> PictureService::CreatePictureModel(const std::optional<PictureConfig>& picture,
-                                                               MechanicType mechanics, std::u16string_view phrase,
-                                                               const std::string& languageCode,
+                                                               MechanicType mechanics,
                                                                std::vector<PhraseLetterModel>& letters) {
   if (!IsAvailable() || !picture || !Has(mechanics, MechanicType::Pictures)) return std::nullopt;
-  return RestorePictureModel(*picture, {}, phrase, languageCode, letters);
+  return RestorePictureModel(*picture, {}, letters);
 }
 
 std::optional<PictureModel> PictureService::RestorePictureModel(const PictureConfig& picture, PictureStatsModel stats,
-                                                                std::u16string_view phrase,
-                                                                const std::string& languageCode,
                                                                 std::vector<PhraseLetterModel>& letters) {
   if (picture.pictureId.empty()) return std::nullopt;
   std::shared_ptr<const engine::Sprite> sprite = _pictureSpriteProvider.Provide(picture.pictureId);
@@ -27,12 +24,8 @@ std::optional<PictureModel> PictureService::RestorePictureModel(const PictureCon
   model.freeMistakes =
       freeMistakesBelow != 0 && freeMistakesBelow >= _journeyProgressModel.GetTotalLevelsCompleted() + 1;
   model.stats = std::move(stats);
-  size_t letterIndex = 0;
-  for (int i = 0; i < static_cast<int>(phrase.size()) && i <= picture.endIndex; ++i) {
-    if (!_alphabetStorage.IsLetterInAlphabet(languageCode, phrase[i])) continue;
-    PhraseLetterModel& letter = letters.at(letterIndex++);
-    if (i >= picture.startIndex) model.letters.push_back(&letter);
-  }
+  for (PhraseLetterModel& letter : letters)
+    if (picture.startIndex <= letter.rawIndex && letter.rawIndex <= picture.endIndex) model.letters.push_back(&letter);
   return model;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "content/GameplaySettings.pb.h"
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "game/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/ProjectItems/Infrastructure/CmsCollections.h"
@@ -10,24 +9,20 @@ namespace game {
 
 class PictureService final : public IPictureService {
  public:
-  PictureService(IAlphabetStorage& alphabetStorage, IPictureSpriteProvider& pictureSpriteProvider,
-                 const GameplaySettings& gameplaySettings, IJourneyProgressModel& journeyProgressModel)
-      : _alphabetStorage(alphabetStorage),
-        _pictureSpriteProvider(pictureSpriteProvider),
+  PictureService(IPictureSpriteProvider& pictureSpriteProvider, const GameplaySettings& gameplaySettings,
+                 IJourneyProgressModel& journeyProgressModel)
+      : _pictureSpriteProvider(pictureSpriteProvider),
         _gameplaySettings(gameplaySettings),
         _journeyProgressModel(journeyProgressModel) {}
 
   bool IsAvailable() const override { return _gameplaySettings->PicturesMechanic() == 1; }
   std::optional<PictureModel> CreatePictureModel(const std::optional<PictureConfig>& picture, MechanicType mechanics,
-                                                 std::u16string_view phrase, const std::string& languageCode,
                                                  std::vector<PhraseLetterModel>& letters) override;
   std::optional<PictureModel> RestorePictureModel(const PictureConfig& picture, PictureStatsModel stats,
-                                                  std::u16string_view phrase, const std::string& languageCode,
                                                   std::vector<PhraseLetterModel>& letters) override;
   void ModifyCipher(const std::optional<PictureConfig>& picture, RawIndexes& cipherIndices) override;
 
  private:
-  IAlphabetStorage& _alphabetStorage;
   IPictureSpriteProvider& _pictureSpriteProvider;
   const GameplaySettings& _gameplaySettings;
   IJourneyProgressModel& _journeyProgressModel;

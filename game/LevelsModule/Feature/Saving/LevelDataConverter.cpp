@@ -125,6 +125,47 @@ CornerPaperModel RestoreCornerPaper(const CornerPaperData& data, PhraseModel& ph
   return cornerPaper;
 }
 
+std::vector<PhraseLineModel> RestoreLines(const std::vector<PhraseLineData>& data,
+                                          const std::vector<std::u16string>& texts,
+                                          std::vector<PhraseLetterModel>& letters) {
+  Require(texts.size() == data.size(), "its lines don't fit its phrase.");
+  std::vector<PhraseLineModel> lines(texts.size());
+  auto next = letters.begin();
+  int blockIndex = 0;
+  for (size_t i = 0; i < texts.size(); ++i) {
+    Require(data[i].blocks.size() == texts[i].size(), "a line has another length than its text.");
+    for (size_t b = 0; b < texts[i].size(); ++b, ++blockIndex) {
+      const PhraseBlockType type = ToPhraseBlockType(data[i].blocks[b].type);
+      const bool isLetter = next != letters.end() && next->blockIndex == blockIndex;
+      Require((type != PhraseBlockType::Text) == isLetter, "a block is not of its character's kind.");
+      if (!isLetter) {
+        lines[i].blocks.push_back(std::make_unique<PhraseBlockModel>(texts[i][b], type));
+        continue;
+      }
+      PhraseLetterModel& letter = *next++;
+      std::unique_ptr<LetterPhraseBlockModel> block = RestoreBlock(data[i], static_cast<int>(b), letter.letter, type);
+      Require(block->letterIndex == letter.index, "a block shows another letter.");
+      Require(letter.state != PhraseLetterState::Blocked || IsHeld(*block), "a letter is blocked by nothing.");
+      lines[i].specificPhraseBlocksModel.Add(*block, letter);
+      lines[i].blocks.push_back(std::move(block));
+    }
+  }
+  return lines;
+}
+
+std::vector<std::shared_ptr<PhrasePartHintModel>> RestoreHints(const std::vector<PhrasePartHintData>& data,
+                                                               std::vector<PhraseLetterModel>& letters) {
+  std::vector<std::shared_ptr<PhrasePartHintModel>> hints;
+  for (const PhrasePartHintData& hint : data) {
+    std::vector<PhraseLetterModel*> covered;
+    for (int i = hint.startLetterIndex; i <= hint.endLetterIndex; ++i)
+      covered.push_back(&At(letters, i, "a hint names a letter that is not there."));
+    Require(!covered.empty(), "a hint covers no letter.");
+    hints.push_back(std::make_shared<PhrasePartHintModel>(std::move(covered), hint.hint));
+  }
+  return hints;
+}
+
 }  // namespace
 
 LevelProgressData LevelDataConverter::ConvertToProgressData(const LevelModel& level) {
@@ -184,12 +225,20 @@ std::shared_ptr<LevelModel> LevelDataConverter::ConvertToModel(const LevelProgre
 
   AlphabetLetters alphabetLetters = RestoreAlphabet(data.alphabetLetters, *alphabet);
   AlphabetLettersWithDiacritics withDiacritics(alphabetLetters);
-  PhraseModel phrase = RestorePhrase(*data.phrase, texts.quoteShort, *alphabet, withDiacritics);
+
+  // The text, broken into lines again, says where letters and blocks stand; all else comes from the record.
+  const std::vector<std::u16string> lineTexts = _lineBreakerService.BreakIntoLines(texts.quoteShort);
+  std::vector<PhraseLetterModel> letters =
+      RestoreLetters(data.phrase->letters, texts.quoteShort, lineTexts, data.languageCode, withDiacritics);
+  std::vector<PhraseLineModel> lines = RestoreLines(data.phrase->lines, lineTexts, letters);
+  auto hints = RestoreHints(data.phrase->hints, letters);
+  PhraseModel phrase(std::move(letters), std::move(lines), std::move(hints));
+
   std::optional<PictureModel> picture;
   if (data.picture)
     picture =
         _pictureService.RestorePictureModel({data.picture->startIndex, data.picture->endIndex, data.picture->pictureId},
-                                            data.picture->stats, texts.quoteShort, data.languageCode, phrase.letters);
+                                            data.picture->stats, phrase.letters);
   std::optional<CornerPaperModel> cornerPaper;
   if (data.cornerPaper) cornerPaper = RestoreCornerPaper(*data.cornerPaper, phrase);
   std::optional<ScratchesModel> scratches = _scratchesService.CreateScratchesModel(phrase, data.mechanics);
@@ -203,60 +252,18 @@ std::shared_ptr<LevelModel> LevelDataConverter::ConvertToModel(const LevelProgre
   return level;
 }
 
-// The letters and blocks come from the record; the text, broken into lines again, says where they stand.
-PhraseModel LevelDataConverter::RestorePhrase(const PhraseData& data, std::u16string_view text,
-                                              const AlphabetData& alphabet,
-                                              const AlphabetLettersWithDiacritics& alphabetLetters) {
-  const std::vector<std::u16string> texts = _lineBreakerService.BreakIntoLines(text);
-  Require(!data.letters.empty() && texts.size() == data.lines.size(), "its lines don't fit its phrase.");
-
-  std::vector<PhraseLetterModel> letters;
-  letters.reserve(data.letters.size());  // alphabet letters point to them from now on
-  std::vector<PhraseLineModel> lines(texts.size());
-  int blockIndex = 0;
-  for (size_t i = 0; i < texts.size(); ++i) {
-    const PhraseLineData& lineData = data.lines[i];
-    PhraseLineModel& line = lines[i];
-    Require(lineData.blocks.size() == texts[i].size(), "a line has another length than its text.");
-    for (size_t b = 0; b < texts[i].size(); ++b, ++blockIndex) {
-      const char16_t character = texts[i][b];
-      const PhraseBlockType type = ToPhraseBlockType(lineData.blocks[b].type);
-      const std::optional<char16_t> mainLetter = alphabet.MainLetterOf(character);
-      Require((type != PhraseBlockType::Text) == mainLetter.has_value(), "a block is not of its character's kind.");
-      if (!mainLetter) {
-        line.blocks.push_back(std::make_unique<PhraseBlockModel>(character, type));
-        continue;
-      }
-
-      Require(letters.size() < data.letters.size(), "a letter of the phrase is missing.");
-      const PhraseLetterData& letterData = data.letters[letters.size()];
-      AlphabetLetterModel* const alphabetLetter = alphabetLetters.Find(*mainLetter);
-      Require(letterData.letterCode == character && alphabetLetter && alphabetLetter->cipher,
-              "a letter is not that of the phrase.");
-      PhraseLetterModel& letter = letters.emplace_back(character, static_cast<int>(letters.size()), *alphabetLetter,
-                                                       ToPhraseLetterState(letterData.state));
-      letter.blockIndex = blockIndex;
-      letter.lineIndex = static_cast<int>(i);
-      alphabetLetter->phraseLetters.push_back(&letter);
-
-      std::unique_ptr<LetterPhraseBlockModel> block = RestoreBlock(lineData, static_cast<int>(b), character, type);
-      Require(block->letterIndex == letter.index, "a block shows another letter.");
-      Require(letter.state != PhraseLetterState::Blocked || IsHeld(*block), "a letter is blocked by nothing.");
-      line.specificPhraseBlocksModel.Add(*block, letter);
-      line.blocks.push_back(std::move(block));
-    }
+std::vector<PhraseLetterModel> LevelDataConverter::RestoreLetters(
+    const std::vector<PhraseLetterData>& data, std::u16string_view text, const std::vector<std::u16string>& lines,
+    const std::string& languageCode, const AlphabetLettersWithDiacritics& alphabetLetters) {
+  std::vector<PhraseLetterModel> letters =
+      _phraseService.CreatePhraseLetters(text, lines, languageCode, RawIndexes(text.size()), alphabetLetters);
+  Require(!letters.empty() && letters.size() == data.size(), "it has other letters than its phrase.");
+  for (size_t i = 0; i < letters.size(); ++i) {
+    Require(data[i].letterCode == letters[i].letter, "a letter is not that of the phrase.");
+    Require(letters[i].alphabetLetter->IsCiphered(), "a letter has no code.");
+    letters[i].state = ToPhraseLetterState(data[i].state);
   }
-  Require(letters.size() == data.letters.size(), "it has more letters than its phrase.");
-
-  std::vector<std::shared_ptr<PhrasePartHintModel>> hints;
-  for (const PhrasePartHintData& hint : data.hints) {
-    std::vector<PhraseLetterModel*> covered;
-    for (int i = hint.startLetterIndex; i <= hint.endLetterIndex; ++i)
-      covered.push_back(&At(letters, i, "a hint names a letter that is not there."));
-    Require(!covered.empty(), "a hint covers no letter.");
-    hints.push_back(std::make_shared<PhrasePartHintModel>(std::move(covered), hint.hint));
-  }
-  return PhraseModel(std::move(letters), std::move(lines), std::move(hints));
+  return letters;
 }
 
 }  // namespace game

@@ -10,9 +10,10 @@ namespace game {
 
 class LevelDataConverter final : public ILevelDataConverter {
  public:
-  LevelDataConverter(IAlphabetStorage& alphabetStorage, IPictureService& pictureService,
+  LevelDataConverter(IAlphabetStorage& alphabetStorage, IPhraseService& phraseService, IPictureService& pictureService,
                      ILineBreakerService& lineBreakerService, IScratchesService& scratchesService)
       : _alphabetStorage(alphabetStorage),
+        _phraseService(phraseService),
         _pictureService(pictureService),
         _lineBreakerService(lineBreakerService),
         _scratchesService(scratchesService) {}
@@ -22,10 +23,13 @@ class LevelDataConverter final : public ILevelDataConverter {
   void UpdateLevelProgress(LevelProgressData& data, const LevelModel& level) override;
 
  private:
-  PhraseModel RestorePhrase(const PhraseData& data, std::u16string_view text, const AlphabetData& alphabet,
-                            const AlphabetLettersWithDiacritics& alphabetLetters);
+  std::vector<PhraseLetterModel> RestoreLetters(const std::vector<PhraseLetterData>& data, std::u16string_view text,
+                                                const std::vector<std::u16string>& lines,
+                                                const std::string& languageCode,
+                                                const AlphabetLettersWithDiacritics& alphabetLetters);
 
   IAlphabetStorage& _alphabetStorage;
+  IPhraseService& _phraseService;
   IPictureService& _pictureService;
   ILineBreakerService& _lineBreakerService;
   IScratchesService& _scratchesService;
