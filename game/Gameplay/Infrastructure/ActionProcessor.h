@@ -6,6 +6,16 @@
 
 namespace game {
 
+// A letter that was given for the selected one, and what the rules need to act on it. The level lives as long as the
+// reactor; the session may be gone after a wait.
+struct LetterMove {
+  IGameSession& gameSession;
+  PhraseModel& phraseModel;
+  PhraseLetterModel& selectedLetter;
+  std::shared_ptr<IActionReactor> actionReactor;
+  engine::CancellationToken token;
+};
+
 // Rules that run after a kind of move. Each step receives the end of the chain so far and returns the new one. What it
 // changes in the level it changes at once, so that it is saved with the move.
 class ICarriageIndexChangeAction {
@@ -19,18 +29,12 @@ class ICarriageIndexChangeAction {
 class ICorrectMoveAction {
  public:
   virtual ~ICorrectMoveAction() = default;
-  virtual engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession,
-                                                 PhraseModel& phraseModel, PhraseLetterModel& selectedLetter,
-                                                 std::shared_ptr<IActionReactor> actionReactor,
-                                                 engine::CancellationToken token) = 0;
+  virtual engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) = 0;
 };
 class IMistakeAction {
  public:
   virtual ~IMistakeAction() = default;
-  virtual engine::Task<> ProcessMistakeAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                             PhraseLetterModel& selectedLetter,
-                                             std::shared_ptr<IActionReactor> actionReactor,
-                                             engine::CancellationToken token) = 0;
+  virtual engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) = 0;
 };
 class IHintUsedAction {
  public:

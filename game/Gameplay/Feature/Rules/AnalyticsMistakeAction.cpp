@@ -2,19 +2,17 @@
 
 namespace game {
 
-engine::Task<> AnalyticsMistakeAction::ProcessMistakeAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel&,
-                                                           PhraseLetterModel& selectedLetter,
-                                                           std::shared_ptr<IActionReactor>, engine::CancellationToken) {
-  LevelModel& level = *gameSession.Level();
+engine::Task<> AnalyticsMistakeAction::ProcessMistakeAsync(engine::Task<> task, LetterMove move) {
+  LevelModel& level = *move.gameSession.Level();
   ++level.stats.mistakesDone;
-  level.stats.mistakeIndexes.push_back(selectedLetter.index);
+  level.stats.mistakeIndexes.push_back(move.selectedLetter.index);
   if (!level.HasPicture()) return task;
   if (level.picture->IsCompleted()) {
     ++level.stats.mistakesDoneWithoutStage;
-    level.stats.mistakeIndexesWithoutStage.push_back(selectedLetter.index);
+    level.stats.mistakeIndexesWithoutStage.push_back(move.selectedLetter.index);
   } else {
     ++level.picture->stats.mistakesDone;
-    level.picture->stats.mistakeIndexes.push_back(selectedLetter.index);
+    level.picture->stats.mistakeIndexes.push_back(move.selectedLetter.index);
   }
   return task;
 }

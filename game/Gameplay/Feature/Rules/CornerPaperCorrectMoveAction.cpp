@@ -10,13 +10,10 @@ bool HasSolvedLetter(const PaperLettersModel& group) {
 
 }  // namespace
 
-engine::Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession,
-                                                                     PhraseModel&, PhraseLetterModel& selectedLetter,
-                                                                     std::shared_ptr<IActionReactor> actionReactor,
-                                                                     engine::CancellationToken token) {
-  LevelModel& level = *gameSession.Level();
+engine::Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+  LevelModel& level = *move.gameSession.Level();
   if (!level.HasCornerPaper()) return task;
-  const int code = selectedLetter.alphabetLetter->cipher->code;
+  const int code = move.selectedLetter.alphabetLetter->cipher->code;
   for (PaperModel& paper : level.cornerPaper->papers) {
     const bool isConcerned = std::any_of(paper.letters.begin(), paper.letters.end(),
                                          [code](const PaperLettersModel& group) { return group.code == code; });
@@ -24,7 +21,7 @@ engine::Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(engine::Tas
         !std::all_of(paper.letters.begin(), paper.letters.end(), HasSolvedLetter))
       continue;
     paper.state = PaperState::Completed;
-    actionReactor->ExecuteActionReaction(CompleteCornerPaperAction{&paper}, token).Forget();
+    move.actionReactor->ExecuteActionReaction(CompleteCornerPaperAction{&paper}, move.token).Forget();
   }
   return task;
 }

@@ -8,10 +8,7 @@ namespace game {
 // A corner paper is done when a letter of each of its codes is solved.
 class CornerPaperCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                         PhraseLetterModel& selectedLetter,
-                                         std::shared_ptr<IActionReactor> actionReactor,
-                                         engine::CancellationToken token) override;
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -31,14 +31,10 @@ engine::Task<> PlayEnd(std::shared_ptr<IActionReactor> actionReactor, UpdateCoun
 
 }  // namespace
 
-engine::Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession,
-                                                                   PhraseModel& phraseModel,
-                                                                   PhraseLetterModel& selectedLetter,
-                                                                   std::shared_ptr<IActionReactor> actionReactor,
-                                                                   engine::CancellationToken token) {
-  const int steps = StepsOfMove(phraseModel);
+engine::Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+  const int steps = StepsOfMove(move.phraseModel);
   bool updateSound = true, completeSound = true;
-  for (const PhraseLineModel& line : phraseModel.lines) {
+  for (const PhraseLineModel& line : move.phraseModel.lines) {
     for (const auto& [countdown, letter] : line.specificPhraseBlocksModel.phraseBlocksCountdowns) {
       if (countdown->IsCompleted()) continue;
       const int previous = countdown->counter;
@@ -46,12 +42,12 @@ engine::Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<
       UpdateCountdownCounterAction update{countdown, letter, false, previous, countdown->counter, updateSound};
       updateSound = false;
       if (!countdown->IsCompleted()) {
-        actionReactor->ExecuteActionReaction(update, token).Forget();
+        move.actionReactor->ExecuteActionReaction(update, move.token).Forget();
         continue;
       }
-      const FreedLetter freed(gameSession, phraseModel, *letter);
+      const FreedLetter freed(move.gameSession, move.phraseModel, *letter);
       update.blockInput = freed.IsSelected();
-      PlayEnd(actionReactor, update, completeSound, freed, selectedLetter.index, token).Forget();
+      PlayEnd(move.actionReactor, update, completeSound, freed, move.selectedLetter.index, move.token).Forget();
       completeSound = false;
     }
   }

@@ -8,10 +8,7 @@ namespace game {
 // Every correct letter counts all countdowns down by one; at 0 the letter under one is free.
 class CountdownCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                         PhraseLetterModel& selectedLetter,
-                                         std::shared_ptr<IActionReactor> actionReactor,
-                                         engine::CancellationToken token) override;
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -40,24 +40,20 @@ engine::Task<> PlayOpening(std::shared_ptr<IActionReactor> actionReactor, Locker
 
 }  // namespace
 
-engine::Task<> LockerCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession,
-                                                                PhraseModel& phraseModel,
-                                                                PhraseLetterModel& selectedLetter,
-                                                                std::shared_ptr<IActionReactor> actionReactor,
-                                                                engine::CancellationToken token) {
+engine::Task<> LockerCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
   const auto update = [&](const LockerOnLetter& locker) {
     for (const LockerSideState side : {LockerSideState::Left, LockerSideState::Right}) {
-      if (IsCompleted(*locker.block) || !CanCompleteSide(locker, side, phraseModel)) continue;
+      if (IsCompleted(*locker.block) || !CanCompleteSide(locker, side, move.phraseModel)) continue;
       locker.block->CompleteSide(side);
       if (IsCompleted(*locker.block))
-        PlayOpening(actionReactor, locker, side, FreedLetter(gameSession, phraseModel, *locker.letter),
-                    selectedLetter.index, token)
+        PlayOpening(move.actionReactor, locker, side, FreedLetter(move.gameSession, move.phraseModel, *locker.letter),
+                    move.selectedLetter.index, move.token)
             .Forget();
       else
-        PlaySide(actionReactor, locker, side, token).Forget();
+        PlaySide(move.actionReactor, locker, side, move.token).Forget();
     }
   };
-  for (const PhraseLineModel& line : phraseModel.lines) {
+  for (const PhraseLineModel& line : move.phraseModel.lines) {
     for (const LockerOnLetter& locker : line.specificPhraseBlocksModel.phraseBlocksSingleLockers) update(locker);
     for (const LockerOnLetter& locker : line.specificPhraseBlocksModel.phraseBlocksDoubleLockers) update(locker);
   }

@@ -8,10 +8,7 @@ namespace game {
 // Opens the sides of lockers whose neighbours are solved, and frees the letter under an open locker.
 class LockerCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                         PhraseLetterModel& selectedLetter,
-                                         std::shared_ptr<IActionReactor> actionReactor,
-                                         engine::CancellationToken token) override;
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

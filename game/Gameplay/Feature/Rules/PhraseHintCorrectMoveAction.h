@@ -8,10 +8,7 @@ namespace game {
 // Takes away the hints whose letters are all open.
 class PhraseHintCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                         PhraseLetterModel& selectedLetter,
-                                         std::shared_ptr<IActionReactor> actionReactor,
-                                         engine::CancellationToken token) override;
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -2,19 +2,16 @@
 
 namespace game {
 
-engine::Task<> PhraseHintMistakeAction::ProcessMistakeAsync(engine::Task<> task, IGameSession&,
-                                                            PhraseModel& phraseModel, PhraseLetterModel&,
-                                                            std::shared_ptr<IActionReactor> actionReactor,
-                                                            engine::CancellationToken token) {
-  const int carriageIndex = phraseModel.carriageIndex;
-  const std::shared_ptr<const PhrasePartHintModel> hint = phraseModel.TryGetHintForLetterIndex(carriageIndex);
+engine::Task<> PhraseHintMistakeAction::ProcessMistakeAsync(engine::Task<> task, LetterMove move) {
+  const int carriageIndex = move.phraseModel.carriageIndex;
+  const std::shared_ptr<const PhrasePartHintModel> hint = move.phraseModel.TryGetHintForLetterIndex(carriageIndex);
   if (hint) {
-    engine::Task<> hiding = actionReactor->ExecuteActionReaction(HidePhrasePartHintAction{hint}, token);
+    engine::Task<> hiding = move.actionReactor->ExecuteActionReaction(HidePhrasePartHintAction{hint}, move.token);
     co_await hiding;
   }
   co_await task;
-  if (!hint || phraseModel.carriageIndex != carriageIndex) co_return;
-  engine::Task<> showing = actionReactor->ExecuteActionReaction(ShowPhrasePartHintAction{hint, true}, token);
+  if (!hint || move.phraseModel.carriageIndex != carriageIndex) co_return;
+  engine::Task<> showing = move.actionReactor->ExecuteActionReaction(ShowPhrasePartHintAction{hint, true}, move.token);
   co_await showing;
 }
 

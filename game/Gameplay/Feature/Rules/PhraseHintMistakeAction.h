@@ -8,9 +8,7 @@ namespace game {
 // Hides the selected letter's hint while a wrong letter is shown.
 class PhraseHintMistakeAction final : public engine::Object, public IMistakeAction {
  public:
-  engine::Task<> ProcessMistakeAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                     PhraseLetterModel& selectedLetter, std::shared_ptr<IActionReactor> actionReactor,
-                                     engine::CancellationToken token) override;
+  engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

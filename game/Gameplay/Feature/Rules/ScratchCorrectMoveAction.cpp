@@ -2,14 +2,10 @@
 
 namespace game {
 
-engine::Task<> ScratchCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession,
-                                                                 PhraseModel& phraseModel,
-                                                                 PhraseLetterModel& selectedLetter,
-                                                                 std::shared_ptr<IActionReactor> actionReactor,
-                                                                 engine::CancellationToken token) {
-  LevelModel& level = *gameSession.Level();
+engine::Task<> ScratchCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+  LevelModel& level = *move.gameSession.Level();
   if (!level.HasScratches()) return task;
-  const int code = selectedLetter.alphabetLetter->cipher->code;
+  const int code = move.selectedLetter.alphabetLetter->cipher->code;
   ScratchesModel& scratches = *level.scratchesModel;
   if (!scratches.IsScratchCipher(code) || scratches.IsCipherCompleted(code) ||
       !scratches.CalculateIsCipherCompleted(code))
@@ -19,8 +15,8 @@ engine::Task<> ScratchCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> 
   bool playSound = true;
   for (ScratchPhraseBlockModel* const scratch : scratches.GetScratchesByCipher(code)) {
     scratch->state = ScratchState::Completed;
-    const PhraseLetterModel& letter = phraseModel.letters[scratch->letterIndex];
-    actionReactor->ExecuteActionReaction(CompleteScratchAction{scratch, &letter, playSound}, token).Forget();
+    const PhraseLetterModel& letter = move.phraseModel.letters[scratch->letterIndex];
+    move.actionReactor->ExecuteActionReaction(CompleteScratchAction{scratch, &letter, playSound}, move.token).Forget();
     playSound = false;
   }
   return task;

@@ -8,10 +8,7 @@ namespace game {
 // The scratch cards of a code go when all letters under them are solved.
 class ScratchCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, IGameSession& gameSession, PhraseModel& phraseModel,
-                                         PhraseLetterModel& selectedLetter,
-                                         std::shared_ptr<IActionReactor> actionReactor,
-                                         engine::CancellationToken token) override;
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -73,19 +73,15 @@ Task<> GameSession::ProcessInputAsync(char16_t input, CancellationToken token) {
       [this, input, &token] {
         ++_level->stats.symbolsEnter;
         PhraseLetterModel& selected = GetSelectedPhraseLetter(_level->phrase);
-        if (selected.alphabetLetter->IsVariantOf(input)) {
-          Task<> opening = ProcessCorrectMove(selected, token);
+        const LetterMove move{*this, _level->phrase, selected, _actionReactor, token};
+        if (selected.alphabetLetter->IsVariantOf(input))
           return _actionProcessor.Process<ICorrectMoveAction>(
-              std::move(opening), token, [&](Task<> task, ICorrectMoveAction& rule) {
-                return rule.ProcessCorrectMoveAsync(std::move(task), *this, _level->phrase, selected, _actionReactor,
-                                                    token);
+              ProcessCorrectMove(selected, token), token, [&move](Task<> task, ICorrectMoveAction& rule) {
+                return rule.ProcessCorrectMoveAsync(std::move(task), move);
               });
-        }
-        Task<> showing = ProcessMistake(selected, input, token);
         return _actionProcessor.Process<IMistakeAction>(
-            std::move(showing), token, [&](Task<> task, IMistakeAction& rule) {
-              return rule.ProcessMistakeAsync(std::move(task), *this, _level->phrase, selected, _actionReactor, token);
-            });
+            ProcessMistake(selected, input, token), token,
+            [&move](Task<> task, IMistakeAction& rule) { return rule.ProcessMistakeAsync(std::move(task), move); });
       },
       token);
 }
