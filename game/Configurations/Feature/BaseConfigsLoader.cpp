@@ -50,45 +50,38 @@ Task<> BaseConfigsLoader::LoadAndCache(std::string loadingUrl, std::string cache
                                        std::optional<ConfigBatchRequest> request, engine::CancellationToken token) {
   _currentMediaSource = user.mediaSource;
   _isFromCache = _isOfflineMode;
-  std::vector<SegmentFileEntity> segments;
-  if (_isOfflineMode) {
-    segments = LoadCachedSegments(SegmentsPath(cachePath));
-  } else {
-    const std::string answer = co_await Download(loadingUrl + "/segments" + _addressEnd);
-    if (token.stop_requested()) co_return;
-    _segmentsText = SegmentsToCache(answer);
-    segments = ParseSegments(_segmentsText);
-  }
-  if (segments.empty()) co_return;
+  std::vector<SegmentFileEntity> segments = co_await LoadSegments(loadingUrl, cachePath);
+  if (segments.empty() || token.stop_requested()) co_return;
 
   _segments = std::move(segments);
   _segmentService.SetSegments(_segments);
-  if (_isOfflineMode)
-    _currentSegment = Find(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
-  else
-    _currentSegment = ChooseSegment(user);
+  _currentSegment = ChooseSegment(user);
   _currentMediaSource = kIgnoreMediaSource;
   _configs.clear();
   TryToMigrateOldUser(cachePath);
 
-  std::vector<ConfigVariantForSegment> links;
-  if (const SegmentFileEntity* segment = CurrentSegmentEntity()) links = segment->linkedConfigs;
-  if (request) {
-    const std::vector<std::string> wanted = request->GetAllCollections();
-    std::erase_if(links, [&](const auto& link) { return std::ranges::find(wanted, link.configName) == wanted.end(); });
-  }
+  const std::vector<ConfigVariantForSegment> links = LinkedConfigs(request);
   Batches batches = co_await LoadAllCachedConfigBatches(cachePath, links);
-  if (!_isOfflineMode) {
+  if (_isOfflineMode) {
+    Log::Info("[Configurations] Loaded cache (offline mode)");
+  } else {
     _isFromCache = IsCacheCurrent(LoadCachedSegments(SegmentsPath(cachePath)), batches, links);
     if (!_isFromCache) batches = co_await LoadConfigs(loadingUrl, request);
-  } else {
-    Log::Info("[Configurations] Loaded cache (offline mode)");
   }
   for (BatchFileEntity& batch : batches) _configs[batch.config].push_back(std::move(batch));
   _isLoaded = !_configs.empty() && !token.stop_requested();
 }
 
+Task<std::vector<SegmentFileEntity>> BaseConfigsLoader::LoadSegments(std::string loadingUrl, std::string cachePath) {
+  if (_isOfflineMode) co_return LoadCachedSegments(SegmentsPath(cachePath));
+  const std::string answer = co_await Download(loadingUrl + "/segments" + _addressEnd);
+  _segmentsText = SegmentsToCache(answer);
+  co_return ParseSegments(_segmentsText);
+}
+
 std::string BaseConfigsLoader::ChooseSegment(const UserSegmentData& user) {
+  if (_isOfflineMode)
+    return Find(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
   try {
     const std::string segment = _segmentService.UpdateUserSegment(user);
     Log::Info("[Segment Service] User segment: {}", segment);
@@ -100,6 +93,18 @@ std::string BaseConfigsLoader::ChooseSegment(const UserSegmentData& user) {
         user.segmentName, user.mediaSource, user.prevMediaSource, user.isUserNewlyCreated ? "True" : "False", e.what());
     return UserSegmentService::DefaultSegmentName;
   }
+}
+
+std::vector<ConfigVariantForSegment> BaseConfigsLoader::LinkedConfigs(
+    const std::optional<ConfigBatchRequest>& request) const {
+  const SegmentFileEntity* segment = CurrentSegmentEntity();
+  if (!segment) return {};
+  std::vector<ConfigVariantForSegment> links = segment->linkedConfigs;
+  if (request) {
+    const std::vector<std::string> wanted = request->GetAllCollections();
+    std::erase_if(links, [&](const auto& link) { return std::ranges::find(wanted, link.configName) == wanted.end(); });
+  }
+  return links;
 }
 
 bool BaseConfigsLoader::IsCacheCurrent(const std::vector<SegmentFileEntity>& cachedSegments,

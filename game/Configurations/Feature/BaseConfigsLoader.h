@@ -81,7 +81,11 @@ class BaseConfigsLoader : public engine::Object {
   std::string SegmentsPath(const std::string& cachePath) const { return cachePath + "/segments" + _fileEnd; }
   std::optional<std::string> ReadFile(const std::string& path) const;
   std::vector<SegmentFileEntity> LoadCachedSegments(const std::string& path) const;
+  // From the cache or from the server, like all that a load brings.
+  engine::Task<std::vector<SegmentFileEntity>> LoadSegments(std::string loadingUrl, std::string cachePath);
   std::string ChooseSegment(const UserSegmentData& user);
+  // What the current segment uses; with a request, only what it names.
+  std::vector<ConfigVariantForSegment> LinkedConfigs(const std::optional<ConfigBatchRequest>& request) const;
 
   engine::Task<Batches> LoadAllCachedConfigBatches(std::string cachePath, std::vector<ConfigVariantForSegment> links);
   engine::Task<Batches> ReadBatches(std::vector<std::string> paths);

@@ -149,43 +149,50 @@ Task<bool> ConfigurationsManager::HandleFailure(IConfigProvider& provider, std::
 
 Task<> ConfigurationsManager::AssignConfigs(ConfigurationContentType contentType,
                                             const std::map<std::string, BaseConfigsLoader::Batches>& configs) {
-  std::vector<Assignment> assignments;
-  _configsVersions.clear();
-  for (const auto& [name, batches] : configs) {
-    for (const BatchFileEntity& batch : batches) _configsVersions[name].push_back({name, batch.variantName, batch.v});
-    IConfigurationConsumer* consumer = _container.TryResolve<IConfigurationConsumer>(name);
-    if (!consumer) continue;
-    Assignment assignment{consumer, {}, 0};
-    for (const BatchFileEntity& batch : batches) {
-      const bool isJson = contentType == ConfigurationContentType::Json;
-      assignment.variants.push_back(
-          {batch.variantName, isJson ? batch.variantContent : batch.variantContentBytes, contentType});
-      assignment.weight += batch.variantContentBytes.size();
-    }
-    assignments.push_back(std::move(assignment));
-  }
-
-  // The heaviest first, each to the worker with the least to do.
-  std::ranges::stable_sort(assignments, std::greater(), &Assignment::weight);
-  struct Bucket {
-    size_t weight = 0;
-    std::vector<Assignment> assignments;
-  };
-  std::vector<Bucket> buckets(engine::WorkerCount());
-  for (const Assignment& assignment : assignments) {
-    Bucket& bucket = *std::ranges::min_element(buckets, {}, &Bucket::weight);
-    bucket.weight += assignment.weight;
-    bucket.assignments.push_back(assignment);
-  }
+  const std::vector<Assignment> assignments = FindConsumers(contentType, configs);
   std::vector<Task<std::string>> workers;
-  for (Bucket& bucket : buckets)
-    if (!bucket.assignments.empty()) workers.push_back(Parse(std::move(bucket.assignments)));
+  for (std::vector<Assignment>& work : SpreadOverWorkers(assignments)) workers.push_back(Parse(std::move(work)));
   const std::vector<std::string> errors = co_await engine::WhenAll(std::move(workers));
   for (const std::string& error : errors)
     if (!error.empty()) throw std::runtime_error(error);
 
   for (const Assignment& assignment : assignments)
     assignment.consumer->ConsumeConfigurationData(assignment.variants.front());
+  _configsVersions.clear();
+  for (const auto& [name, batches] : configs)
+    for (const BatchFileEntity& batch : batches) _configsVersions[name].push_back({name, batch.variantName, batch.v});
+}
+
+std::vector<ConfigurationsManager::Assignment> ConfigurationsManager::FindConsumers(
+    ConfigurationContentType contentType, const std::map<std::string, BaseConfigsLoader::Batches>& configs) {
+  std::vector<Assignment> assignments;
+  for (const auto& [name, batches] : configs) {
+    IConfigurationConsumer* consumer = _container.TryResolve<IConfigurationConsumer>(name);
+    if (!consumer) continue;
+    Assignment& assignment = assignments.emplace_back(Assignment{consumer, {}, 0});
+    for (const BatchFileEntity& batch : batches) {
+      const bool isJson = contentType == ConfigurationContentType::Json;
+      assignment.variants.push_back(
+          {batch.variantName, isJson ? batch.variantContent : batch.variantContentBytes, contentType});
+      assignment.weight += batch.variantContentBytes.size();
+    }
+  }
+  return assignments;
+}
+
+// The heaviest first, each to the worker with the least to do.
+std::vector<std::vector<ConfigurationsManager::Assignment>> ConfigurationsManager::SpreadOverWorkers(
+    std::vector<Assignment> assignments) {
+  std::ranges::stable_sort(assignments, std::greater(), &Assignment::weight);
+  std::vector<std::vector<Assignment>> work(engine::WorkerCount());
+  std::vector<size_t> weights(work.size());
+  for (Assignment& assignment : assignments) {
+    const auto lightest = std::ranges::min_element(weights);
+    *lightest += assignment.weight;
+    work[lightest - weights.begin()].push_back(std::move(assignment));
+  }
+  std::erase_if(work, [](const auto& part) { return part.empty(); });
+  return work;
 }
 
 Task<std::string> ConfigurationsManager::Parse(std::vector<Assignment> assignments) {

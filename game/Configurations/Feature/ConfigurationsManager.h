@@ -51,6 +51,11 @@ class ConfigurationsManager final : public engine::Object, public IConfiguration
   // Parses on all workers; the readers see the new content when all of it is there.
   engine::Task<> AssignConfigs(ConfigurationContentType contentType,
                                const std::map<std::string, BaseConfigsLoader::Batches>& configs);
+  // A configuration that nobody holds is left out.
+  std::vector<Assignment> FindConsumers(ConfigurationContentType contentType,
+                                        const std::map<std::string, BaseConfigsLoader::Batches>& configs);
+  static std::vector<std::vector<Assignment>> SpreadOverWorkers(std::vector<Assignment> assignments);
+  // The first error, or nothing.
   static engine::Task<std::string> Parse(std::vector<Assignment> assignments);
 
   IConfigsEndpointBuilder& _endpointBuilder;
