@@ -1,6 +1,6 @@
-#include <algorithm>
+#include "game/AlphabetProviderModule/Infrastructure/AlphabetData.h"
 
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include <algorithm>
 
 namespace game {
 
