@@ -1,4 +1,9 @@
-# Writes the schemas that differ in nothing but names and field numbers to ${schemas}/content.
+# Writes the schemas that differ in nothing but names and field numbers to ${schemas}/content, and lists them.
+set(written_schemas "")
+macro(write_schema template name)
+  configure_file(content/${template}.proto.in ${schemas}/content/${name}.proto @ONLY)
+  list(APPEND written_schemas ${schemas}/content/${name}.proto)
+endmacro()
 
 # The texts of levels, by language.
 set(table
@@ -14,7 +19,7 @@ set(table
   UA     10           6           7       8     9         11        12)
 while(table)
   list(POP_FRONT table LANGUAGE THEME SINGLE_LOCKS DOUBLE_LOCKS PICTURE HINTS COUNTDOWNS SCRATCHES)
-  configure_file(content/LevelText.proto.in ${schemas}/content/LevelLocalization${LANGUAGE}Item.proto @ONLY)
+  write_schema(LevelText LevelLocalization${LANGUAGE}Item)
 endwhile()
 
 # The levels of each group. Only those of the journey have a type.
@@ -31,14 +36,14 @@ while(table)
   if(type)
     set(LEVEL_TYPE "\n  optional string levelType = ${type};")
   endif()
-  configure_file(content/LevelIndex.proto.in ${schemas}/content/${GROUP}LevelsItem.proto @ONLY)
+  write_schema(LevelIndex ${GROUP}LevelsItem)
 endwhile()
 
 # Every kind of item comes in a container.
 file(GLOB items CONFIGURE_DEPENDS content/*Item.proto)
-file(GLOB more_items ${schemas}/content/*Item.proto)
-foreach(item ${items} ${more_items})
+foreach(item ${items} ${written_schemas})
   get_filename_component(NAME ${item} NAME_WE)
   string(REGEX REPLACE "Item$" "" NAME ${NAME})
-  configure_file(content/Collection.proto.in ${schemas}/content/${NAME}Collection.proto @ONLY)
+  write_schema(Collection ${NAME}Collection)
 endforeach()
+list(SORT written_schemas)
