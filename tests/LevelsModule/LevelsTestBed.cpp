@@ -4,6 +4,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
 #include "game/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/ControlsModule/Feature/ControlsService.h"
 #include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -99,9 +100,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();
   container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
-#define BIND_SETTINGS(Name) container.Bind<Name>().AsSingle();
-#define BIND_COLLECTION(Name) container.Bind<Name##Collection>().AsSingle();
-  FOR_EACH_CONFIGURATION(BIND_SETTINGS, BIND_COLLECTION, BIND_COLLECTION)
+  container.Install<ConfigurationsGlobalInstaller>();
   container.Install<StandInsInstaller>();
   container.Install<AlphabetProviderModuleGlobalInstaller>();
   container.Install<EncryptionModuleGlobalInstaller>();

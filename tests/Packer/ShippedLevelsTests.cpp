@@ -3,7 +3,7 @@
 
 #include "Folders.h"
 #include "engine/data/Files.h"
-#include "game/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/Configurations/Infrastructure/IConfigurationConsumer.h"
 #include "tests/LevelsModule/LevelsTestBed.h"
 
 namespace game {
@@ -17,16 +17,10 @@ void FillFromBuild(LevelsTestBed& bed) {
   const std::string folder = kGeneratedContentFolder;
   ASSERT_TRUE(batches.ParseFromString(engine::Files::Read(folder + "/configs/batched/default.dat.gz").value()));
   for (const content::BatchFileEntity& batch : batches.items()) {
-#define SKIP(Name)
-#define FILL(Name)                                                   \
-  if (batch.config() == CmsCollections::Name##Collection) {          \
-    content::Name##Container items;                                  \
-    ASSERT_TRUE(items.ParseFromString(batch.variantcontentbytes())); \
-    bed.Fill<Name##Collection>(items);                               \
-  }
-    FOR_EACH_CONFIGURATION(SKIP, FILL, FILL)
-#undef SKIP
-#undef FILL
+    auto& consumer = bed.container.Resolve<IConfigurationConsumer>(batch.config());
+    const ConfigDataStructure data{batch.variantname(), batch.variantcontentbytes()};
+    consumer.AddConfigurationData({data});
+    consumer.ConsumeConfigurationData(data);
   }
 }
 

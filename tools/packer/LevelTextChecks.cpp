@@ -9,6 +9,7 @@
 #include "engine/data/Unicode.h"
 #include "engine/templates/Assets.h"
 #include "game/LevelsModule/Feature/Building/LineBreakerService.h"
+#include "game/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/LevelsModule/Infrastructure/MechanicType.h"
 
 namespace packer {
@@ -77,7 +78,7 @@ int Phrase::LockerRoom(const std::set<int>& taken) const {
 
 void CheckCharacters(const Phrase& phrase, const Json& text, const Reporter& report) {
   const std::u16string& characters = phrase.characters;
-  if (characters.front() <= u' ' || characters.back() <= u' ') report("the phrase begins or ends with a blank");
+  if (game::Trimmed(characters) != characters) report("the phrase begins or ends with a blank");
   if (characters.find_first_of(u"\r\n") != std::u16string::npos) report("the phrase has a line break");
   for (size_t i = 0; i < characters.size(); ++i)
     if (!phrase.letters[i] && engine::Culture::IsLetter(characters[i]))
