@@ -351,7 +351,9 @@ Task<> While(std::function<bool()> condition, CancellationToken token, Moment mo
 Task<> Frames(int count, CancellationToken token) {
   return Until([last = Get().frame + count] { return Get().frame >= last; }, std::move(token));
 }
-Task<> NextFrame(CancellationToken token) { return Frames(1, std::move(token)); }
+Task<> NextFrame(CancellationToken token, Moment moment) {
+  return Until([frame = Get().frame] { return Get().frame > frame; }, std::move(token), moment);
+}
 Task<> Delay(double seconds, CancellationToken token, TimeKind kind) {
   const double& now = kind == TimeKind::Game ? Get().gameNow : Get().realNow;
   return Until(

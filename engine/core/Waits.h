@@ -13,8 +13,8 @@ enum class Moment { TimeUpdate, Update, AfterLateUpdate };
 // Scaled game time, or real time that ignores Time::Scale.
 enum class TimeKind { Game, Real };
 
-// Ends in the next frame.
-Task<> NextFrame(CancellationToken token = {});
+// Ends in the next frame; at TimeUpdate, that is before the player's input reaches the widgets.
+Task<> NextFrame(CancellationToken token = {}, Moment moment = Moment::Update);
 // Ends after so many frames.
 Task<> Frames(int count, CancellationToken token = {});
 // Ends when the time has passed, and never in the frame that it begins in.

@@ -222,6 +222,34 @@ TEST_F(Play, ATapShowsInTheSameFrame) {
   EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
 }
 
+// As they come in after a frame that took long.
+TEST_F(Play, TapsThatArriveTogetherAllCount) {
+  StartInLobby();
+  EnterLevel();
+  int taps = 0;
+  for (const PhraseLetterModel& letter : Level().phrase.letters) {
+    if (letter.state != PhraseLetterState::Hidden || taps == 4) continue;
+    const engine::Vector2 key =
+        Stage().presenter->GetPresenter<IGameplayKeyboardPresenter>()->GetLetterPosition(*letter.alphabetLetter);
+    engine::Input::PointerDown(key);
+    engine::Input::PointerUp(key);
+    ++taps;
+  }
+  Loop::RunFor(0.2);
+  EXPECT_EQ(Level().stats.symbolsEnter, 4);
+  EXPECT_EQ(Level().mistakesCount, 0);
+}
+
+TEST_F(Play, ALevelIsWonAlsoWhenItsLastLettersCannotBeShown) {
+  StartInLobby();
+  EnterLevel();
+  const auto broken = Stage().session->RegisterActionReaction<CompletePhraseLetterAction>(
+      [](auto, auto) -> engine::Task<> { throw std::runtime_error("no such cell"); });
+  Solve();
+  EXPECT_TRUE(Player::IsThere("nextButton"));
+  EXPECT_TRUE(log.Has("no such cell"));
+}
+
 TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   engine::StandIn::Reset();
   StartInLobby();

@@ -261,6 +261,9 @@ TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   Loop::RunFor(0.1);
   EXPECT_EQ(std::exchange(Settings::level, nullptr), bed.session->Level());
   EXPECT_EQ(bed.Played(), "button haptic0 ");
+  Solve(*bed.session);
+  Player::Click("settingsBtn");
+  EXPECT_EQ(bed.Played(), "") << "a won level can't be given up any more";
 }
 
 struct NoLock final : IScreenLockController {

@@ -41,6 +41,12 @@ struct Phrase : PanelTestBed {
   bool Is(int letter, engine::AnimationId state) {
     return Cell(letter).Owner().Get<engine::Animator>()->IsState(state);
   }
+  // Whether the whole line can be seen.
+  bool Shows(int line) {
+    const engine::Rect& viewport = *canvas->GetAllBelow<engine::ScrollView>().at(0)->Viewport();
+    const engine::Area area = view.PhraseLines().at(line)->BoundsIn(viewport);
+    return area.min.y > viewport.Bounds().min.y - 1 && area.max.y < viewport.Bounds().max.y + 1;
+  }
   // The letters as the player sees them, "_" for hidden ones.
   std::string Read() {
     std::string text;
@@ -220,27 +226,38 @@ TEST(PhraseTests, OnlyHiddenLettersCanBeTapped) {
 TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
   Phrase bed;
   bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas ba_nanas bananas ba_nanas"));
-  const auto isVisible = [&bed](int line) {
-    const engine::Rect& viewport = *bed.canvas->GetAllBelow<engine::ScrollView>().at(0)->Viewport();
-    const engine::Area area = bed.view.PhraseLines().at(line)->BoundsIn(viewport);
-    return area.min.y > viewport.Bounds().min.y - 1 && area.max.y < viewport.Bounds().max.y + 1;
-  };
   EXPECT_TRUE(bed.presenter->IsContentOverflowed());
-  EXPECT_TRUE(isVisible(0));
-  EXPECT_FALSE(isVisible(7));
+  EXPECT_TRUE(bed.Shows(0));
+  EXPECT_FALSE(bed.Shows(7));
   bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Left, {}).Forget();
   Loop::RunFor(0.4);
-  EXPECT_TRUE(isVisible(7));
+  EXPECT_TRUE(bed.Shows(7));
   // The way back to the top has begun when a line that can still be seen is selected.
   bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
   Loop::Step();
   bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
   Loop::RunFor(0.6);
-  EXPECT_TRUE(isVisible(5));
+  EXPECT_TRUE(bed.Shows(5));
 
   bed.Open(bed.Build(u"a_b_"));
   EXPECT_FALSE(bed.presenter->IsContentOverflowed());
-  EXPECT_TRUE(isVisible(0));
+  EXPECT_TRUE(bed.Shows(0));
+}
+
+TEST(PhraseTests, ASmallerWindowStillShowsTheSelectedLine) {
+  Phrase bed(2340);
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas ba_nanas"));
+  EXPECT_FALSE(bed.presenter->IsContentOverflowed());
+  engine::Screen::SetSize({1080, 1920});
+  Loop::Step();
+  EXPECT_TRUE(bed.Shows(0));
+  EXPECT_FALSE(bed.Shows(6));
+  engine::Screen::SetSize({1080, 2340});
+  bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Left, {}).Forget();
+  Loop::RunFor(0.5);
+  engine::Screen::SetSize({1080, 1920});
+  Loop::Step();
+  EXPECT_TRUE(bed.Shows(6));
 }
 
 TEST(PhraseTests, AScrollGoesOnEvenlyWhileThePlayerTypes) {

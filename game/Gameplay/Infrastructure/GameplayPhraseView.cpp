@@ -21,15 +21,20 @@ bool GameplayPhraseView::IsContentOverflowed() const {
   return scrollRect->Content()->Size().y > scrollRect->Viewport()->Size().y;
 }
 
-// A phrase that fits stands somewhat above the middle.
+// A phrase that fits stands somewhat above the middle; a longer one leaves no gap at its ends.
 void GameplayPhraseView::OnLayout() {
-  const float room = scrollRect->Viewport()->Size().y - scrollRect->Content()->Size().y;
-  if (room > 0) scrollRect->Content()->SetAnchoredPosition({0, -room / 3});
+  const Ref<Rect> content = scrollRect->Content();
+  const float hidden = content->Size().y - scrollRect->Viewport()->Size().y;
+  content->SetAnchoredPosition({0, hidden < 0 ? hidden / 3 : std::clamp(content->AnchoredPosition().y, 0.0f, hidden)});
 }
+
+// The line that is played stays in view when the window becomes smaller.
+void GameplayPhraseView::OnRectChanged() { ScrollToLineIndexIfNeeded(_lineInView, 0, {}).Forget(); }
 
 void GameplayPhraseView::BeginPhrase(int lineCount) {
   for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
   if (_scroll) _scroll->Kill();
+  _lineInView = 0;
   scrollRect->Content()->SetAnchoredPosition({});
 }
 
@@ -42,6 +47,7 @@ void GameplayPhraseView::AddPhraseBlock(BasePhraseBlockView& view, int lineIndex
 
 Task<> GameplayPhraseView::ScrollToLineIndexIfNeeded(int lineIndex, float duration, CancellationToken token) {
   if (lineIndex < 0 || lineIndex >= static_cast<int>(_phraseLines.size())) co_return;
+  _lineInView = lineIndex;
   const Ref<Rect> content = scrollRect->Content();
   const Vector2 shown = content->AnchoredPosition();
   // How far the line is out of sight follows from where the scroll before leads.

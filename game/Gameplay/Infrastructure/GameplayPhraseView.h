@@ -26,6 +26,7 @@ class GameplayPhraseView : public engine::Component {
   void Bind(engine::Fields& fields) override;
   void Inject(engine::Container& container) override { _container = &container; }
   void OnLayout() override;
+  void OnRectChanged() override;
 
  private:
   engine::Ref<engine::Rect> phraseLinesContainer;
@@ -35,6 +36,7 @@ class GameplayPhraseView : public engine::Component {
   std::vector<engine::Ref<engine::Rect>> _phraseLines;
   std::optional<engine::Tween> _scroll;
   engine::Vector2 _scrollEnd;
+  int _lineInView = 0;
   engine::Container* _container = nullptr;
 };
 

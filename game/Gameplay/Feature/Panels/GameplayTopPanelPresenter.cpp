@@ -1,6 +1,7 @@
 #include "game/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
 
 #include "game/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
@@ -12,6 +13,8 @@ void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
   if (view.phrasePartHintView) _phrasePartHint->Initialize(*view.phrasePartHintView);
   if (view.gameplayCornerPaperView) _cornerPaper->Initialize(*view.gameplayCornerPaperView);
   _settingsClicked = view.SettingsButtonClicked().Subscribe([this] {
+    // From there one can start again, and would lose a win that is still being celebrated.
+    if (IsAllLettersCompleted(*_gameSession->Level())) return;
     _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
     _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
     OpenSettings();

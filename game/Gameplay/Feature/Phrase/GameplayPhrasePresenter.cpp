@@ -199,16 +199,11 @@ void GameplayPhrasePresenter::SetPicture(const PictureModel& picture) {
   for (const Block& block : _blocks) _view->PhraseLines()[block.lineIndex]->Owner().SetActive(isShown[block.lineIndex]);
 }
 
-Task<int> GameplayPhrasePresenter::WaitForHiddenLetterSelected(CancellationToken token) {
-  std::exchange(_hiddenLetterSelected, {}).SetCancelled();
-  return _hiddenLetterSelected.Wait(std::move(token));
-}
-
 void GameplayPhrasePresenter::OnLetterClicked(const PhraseLetterModel& letter) {
   if (letter.state != PhraseLetterState::Hidden) return;
   _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
-  _hiddenLetterSelected.SetResult(letter.index);
+  _hiddenLetter.Complete(letter.index);
 }
 
 void GameplayPhrasePresenter::SelectLetter(int letterIndex, bool scrollToLetter) {

@@ -2,7 +2,6 @@
 
 #include <map>
 
-#include "engine/core/CompletionSource.h"
 #include "game/ABTestingModule/Infrastructure/ICopyCipherHighlightBehavior.h"
 #include "game/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/GameCommon/Infrastructure/IScreenLockController.h"
@@ -10,6 +9,7 @@
 #include "game/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
 #include "game/Gameplay/Infrastructure/IPhraseBlockFactory.h"
+#include "game/Gameplay/Infrastructure/PlayerInput.h"
 #include "game/Gameplay/Infrastructure/TextPhraseBlockView.h"
 #include "game/StoryEventModule/Infrastructure/ILevelCollectiblesService.h"
 #include "game/TutorialModule/Infrastructure/ITutorialManager.h"
@@ -34,7 +34,9 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
 
   void SelectLetter(int letterIndex, bool scrollToLetter) override;
   bool IsContentOverflowed() const override { return _view->IsContentOverflowed(); }
-  engine::Task<int> WaitForHiddenLetterSelected(engine::CancellationToken token) override;
+  engine::Task<int> WaitForHiddenLetterSelected(engine::CancellationToken token) override {
+    return _hiddenLetter.Wait(std::move(token));
+  }
   engine::Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
                                                engine::CancellationToken token) override;
   engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) override;
@@ -113,7 +115,7 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
   std::vector<engine::Subscription> _clicks;
   std::map<const PhrasePartHintModel*, engine::Ref<PhrasePartHintView>> _frames;
   std::map<const PhraseBlockModel*, engine::CancellationTokenSource> _runningCounters;
-  engine::CompletionSource<int> _hiddenLetterSelected;
+  PlayerInput<int> _hiddenLetter;
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "game/Gameplay/Feature/Screen/BaseGameSessionPresenter.h"
 
+#include "engine/data/Log.h"
 #include "engine/scene/Layout.h"
 #include "game/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/GameCommon/Infrastructure/AudioSoundParams.h"
@@ -78,7 +79,8 @@ Task<GameSessionResult> BaseGameSessionPresenter::ExecuteInternalAsync(Cancellat
   for (bool isFirstLoop = true;; isFirstLoop = false) {
     if (is(GameSessionState::LevelCompleted)) co_return GameSessionResult::Completed;
     if (is(GameSessionState::LevelFailed)) co_await ProcessLevelFailedAsync(token);
-    if (!isFirstLoop) co_await engine::NextFrame(token);
+    // Ready before the taps of that frame: after a slow one, several are on their way.
+    if (!isFirstLoop) co_await engine::NextFrame(token, engine::Moment::TimeUpdate);
     if (token.stop_requested() || is(GameSessionState::LevelCompleted) || is(GameSessionState::LevelFailed))
       co_return GameSessionResult::Failed;
     co_await PlayTutorials(isFirstLoop, token);
@@ -123,8 +125,18 @@ Task<bool> BaseGameSessionPresenter::ProcessNextInputAsync(CancellationToken tok
       _gameSession->DirectionalMoveCarriageAsync(std::get<6>(input), token).Forget();
       break;
   }
-  co_await move;
+  co_await Finish(std::move(move));
   co_return true;
+}
+
+Task<> BaseGameSessionPresenter::Finish(Task<> move) {
+  try {
+    co_await move;
+  } catch (const engine::OperationCanceledException&) {
+    throw;
+  } catch (const std::exception& exception) {
+    engine::Log::Exception(exception);
+  }
 }
 
 Task<> BaseGameSessionPresenter::PlayTutorials(bool isFirstLoop, CancellationToken token) {
@@ -166,7 +178,7 @@ Task<> BaseGameSessionPresenter::ProcessLevelFailedAsync(CancellationToken token
   if (result != LosePopupResult::Revive) co_return;
   _multimediaController.PlayMusic(ToMusicContext(_levelType));
   _gameplayPopupView->PlayIdleAnimationStateAsync(token).Forget();
-  co_await _gameSession->ReviveAsync(token);
+  co_await Finish(_gameSession->ReviveAsync(token));
 }
 
 Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action,
@@ -176,7 +188,7 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
   const auto mistakes = GetPresenter<IGameplayMistakesPresenter>();
   const auto tutorials = GetPresenter<IGameplayTutorialPresenter>();
   const auto screenLock = GetPresenter<IScreenLockController>();
-  co_await engine::NextFrame(token);
+  co_await engine::NextFrame(token, engine::Moment::TimeUpdate);  // ahead of the next tap
   screenLock->RequestBlockInput();
   // Whatever happens to the reaction, the player can go on.
   ActionDisposable blockedInput([screenLock] { screenLock->RequestUnblockInput(); });
