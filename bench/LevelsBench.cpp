@@ -3,6 +3,7 @@
 #include "content/Messages.h"
 #include "engine/data/Json.h"
 #include "game/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
@@ -33,9 +34,7 @@ struct LevelBench : benchmark::Fixture {
   LevelBench() {
     container.Bind<ILogService, ICrashlyticsManager>().To<Silence>().AsSingle();
     container.Bind<IUserProfile>().To<MemoryProfile>().AsSingle();
-#define BIND_SETTINGS(Name) container.Bind<Name>().AsSingle();
-#define BIND_COLLECTION(Name) container.Bind<Name##Collection>().AsSingle();
-    FOR_EACH_CONFIGURATION(BIND_SETTINGS, BIND_COLLECTION, BIND_COLLECTION)
+    container.Install<ConfigurationsGlobalInstaller>();
     container.Install<StandInsInstaller>();
     container.Install<AlphabetProviderModuleGlobalInstaller>();
     container.Install<EncryptionModuleGlobalInstaller>();

@@ -10,20 +10,18 @@
 namespace game {
 namespace {
 
-// The game with a journey of four levels. The second can't be built, and the last has no English text.
+// The game with a journey of three levels, the second of which can't be built.
 struct Game : LevelsTestBed, IGameplay {
   explicit Game(std::shared_ptr<MemoryProfile> player = std::make_shared<MemoryProfile>()) : LevelsTestBed(player) {
     content::GlobalJourneyLevelsContainer levels;
     content::LevelLocalizationENContainer texts;
-    for (int i = 1; i <= 4; ++i) {
+    for (int i = 1; i <= 3; ++i) {
       const std::string id = "level " + std::to_string(i);
       auto& level = *levels.add_items();
       level.set_levelnumber(i);
       level.set_leveltype(i == 3 ? "Hard" : "Basic");
       level.set_ciphertype(i == 2 ? "Numerals" : "Numbers");
       level.set_leveliden(id);
-      level.set_levelidde(id);
-      if (i == 4) continue;
       auto& text = *texts.add_items();
       text.set_id(id);
       text.set_quoteshort(" Many words ");
