@@ -22,10 +22,10 @@ Content Content::Read(const std::string& folder) {
 }
 
 Json& Content::Entries(const std::string& config) {
-  static Json none;
-  none = Json::array();
   const auto found = configs.find(config);
-  return found != configs.end() && found->second.is_array() ? found->second : none;
+  if (found != configs.end() && found->second.is_array()) return found->second;
+  _none = Json::array();
+  return _none;
 }
 
 void Content::Report(const std::string& config, const Json& entry, const std::string& reason) {

@@ -15,7 +15,7 @@ class Content {
   // Reads every "<ConfigName>.json" of a folder.
   static Content Read(const std::string& folder);
 
-  // The entries of a collection; none where it isn't there.
+  // The entries of a collection. Where it isn't there they are none, and what is added to them is lost.
   Json& Entries(const std::string& config);
 
   // The entry is named by its id, or by its place where it has none.
@@ -24,6 +24,9 @@ class Content {
 
   std::map<std::string, Json> configs;
   std::vector<std::string> mistakes;
+
+ private:
+  Json _none;
 };
 
 // A text or a number of an entry; empty or 0 where it is absent or something else.
