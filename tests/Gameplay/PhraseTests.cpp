@@ -304,6 +304,18 @@ TEST_F(PhraseBlockers, LockersOpenAndLetTheirLettersGo) {
   EXPECT_EQ(log.Lines(), std::vector<std::string>());
 }
 
+TEST_F(PhraseBlockers, AFreedLetterIsMarkedWhenItsCodeIsSelectedBeforeTheLockHasGone) {
+  const auto level = Build(u"a_b_c_d_b_");
+  PutBlocker<LockerPhraseBlockModel>(*level, 1, PhraseBlockType::SingleLocker, kBothSides, LockerSideState::None);
+  Open(level);
+  session->ChangeCarriageIndexAsync(2, {}).Forget();
+  Type(u"c", 0.12);
+  EXPECT_TRUE(HasBlocker(1));
+  Type(u"d", 0.5);
+  EXPECT_TRUE(Is(4, "Selected"));
+  EXPECT_TRUE(Is(1, "HiddenHighlight"));
+}
+
 TEST_F(PhraseBlockers, ALetterThatIsSolvedBeforeItsCounterHasGoneStaysSolved) {
   const auto level = Build(u"a_b_c_d_");
   PutBlocker<CountdownPhraseBlockModel>(*level, 2, PhraseBlockType::Countdown, 1);

@@ -31,6 +31,8 @@ class LetterPhraseBlockView final : public BasePhraseBlockView {
   // Marks it as one of the cells that share the selected code.
   void SetHighlightLetterState(PhraseLetterState state);
 
+  bool LooksBlocked() const { return animator->IsState("BlockerHidden"); }
+
   void SetLetter(char16_t letter);
   void SetCode(int code);
   void SetCodeImage(std::shared_ptr<const engine::Sprite> picture);

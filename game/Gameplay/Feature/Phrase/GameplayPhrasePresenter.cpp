@@ -33,9 +33,9 @@ Ref<View> BlockerOn(const LetterPhraseBlockView& cell) {
   return dynamic_cast<View*>(cell.BlockerView().Get());
 }
 
-// Whether a locker or a counter lies on it. The letter is free already when that begins to go.
+// Also while its blocker is about to go, when the letter itself is free already.
 bool IsBlocked(const PhraseLetterModel& letter, const LetterPhraseBlockView& cell) {
-  return letter.state == PhraseLetterState::Blocked || (cell.BlockerView() && !BlockerOn<ScratchView>(cell));
+  return letter.state == PhraseLetterState::Blocked || cell.LooksBlocked();
 }
 
 Task<> OpenSideAsync(LockerView& locker, LockerSideState side, CancellationToken token) {
