@@ -26,8 +26,12 @@ inline uint32_t Scale(uint32_t color, uint32_t by) {
 
 inline uint32_t Over(uint32_t below, uint32_t above) { return above + Scale(below, 255 - (above >> 24)); }
 
-// Lays one translucent colour over a row.
+// Lays one colour over a row.
 void BlendRow(uint32_t* row, int count, uint32_t color) {
+  if (color >> 24 == 255) {
+    std::fill_n(row, count, color);
+    return;
+  }
   // Single bytes in stretches of a fixed length are what the compiler turns into vector instructions.
   constexpr int kPixels = 16;
   std::array<uint8_t, kPixels * 4> above;
@@ -107,6 +111,42 @@ struct Shape {
   }
 };
 
+// One colour of a box: a shape, of which a part may be left free.
+struct Layer {
+  Shape shape;
+  std::optional<Shape> hole;
+  Color top;
+  Color bottom;
+
+  // Lays the colour over a row of pixels from `left` to `right`; `toBody` leads from there to the space of the shape.
+  void Blend(uint32_t* row, int y, int left, int right, uint32_t color, const Transform* toBody) const {
+    const auto blendEdges = [&](int begin, int end) {
+      for (int x = std::max(left, begin); x < std::min(right, end); ++x) {
+        Vector2 point{x + 0.5f, y + 0.5f};
+        if (toBody) point = (*toBody)(point);
+        const float coverage = shape.CoverageAt(point) - (hole ? hole->CoverageAt(point) : 0);
+        if (coverage <= 0) continue;
+        uint32_t& pixel = row[x - left];
+        pixel = Over(pixel, Scale(color, static_cast<uint32_t>(coverage * 255 + 0.5f)));
+      }
+    };
+    if (toBody) return blendEdges(left, right);
+
+    const Shape::Span span = shape.SpanAt(y), free = hole ? hole->SpanAt(y) : Shape::Span{};
+    if (free.fullBegin < free.fullEnd) {
+      blendEdges(span.begin, free.fullBegin);
+      blendEdges(free.fullEnd, span.end);
+    } else if (free.begin < free.end) {
+      blendEdges(span.begin, span.end);
+    } else {
+      blendEdges(span.begin, span.fullBegin);
+      const int begin = std::max(left, span.fullBegin), end = std::min(right, span.fullEnd);
+      if (begin < end) BlendRow(row + begin - left, end - begin, color);
+      blendEdges(span.fullEnd, span.end);
+    }
+  }
+};
+
 // A smooth hilly pattern from 0 to 1, in which pictures dissolve.
 float Hills(float x, float y) {
   const auto height = [](int column, int row) {
@@ -180,73 +220,25 @@ void Raster::Clear(Color color) {
 }
 
 void Raster::Draw(const Box& box, const PixelArea& body, const Transform* toBody, const Finish& finish) {
-  struct Layer {
-    Shape shape;
-    Shape hole;  // left free
-    Color top, bottom;
-    bool hasHole;
-  };
   std::vector<Layer> layers;
   const int ledge = static_cast<int>(box.ledgeHeight), sink = static_cast<int>(box.sink);
   const int border = static_cast<int>(box.borderWidth);
   const auto add = [&](int down, int inset, Color top, Color bottom, int holeInset) {
     const Shape shape(body, down, inset, box.radius, box.roundBelow);
+    if ((top.a <= 0 && bottom.a <= 0) || shape.IsEmpty()) return;
+    Layer& layer = layers.emplace_back(Layer{shape, std::nullopt, top, bottom});
     const Shape hole(body, down, holeInset, box.radius, box.roundBelow);
-    if ((top.a > 0 || bottom.a > 0) && !shape.IsEmpty()) {
-      layers.push_back({shape, hole, top, bottom, holeInset > 0 && !hole.IsEmpty()});
-    }
+    if (holeInset > 0 && !hole.IsEmpty()) layer.hole = hole;
   };
   if (ledge > 0) add(ledge, 0, box.ledge, box.ledge, 0);
   // The border hides the edge of the fill, or that would shine through at the corners.
   add(sink, box.border.a >= 1 ? border / 2 : 0, box.fill, box.bottom.value_or(box.fill), 0);
   if (border > 0) add(sink, 0, box.border, box.border, border);
 
-  // Lays the box over what is in the row.
   const auto blendRow = [&](int y, int left, int right, uint32_t* row, float opacity) {
     for (const Layer& layer : layers) {
       const Color shade = Between(layer.top, layer.bottom, ShareOfHeight(body, y));
-      const uint32_t color = Pack(shade.WithAlpha(shade.a * opacity));
-      const auto blend = [&](int x, float coverage) {
-        uint32_t& pixel = row[x - left];
-        pixel = Over(pixel, Scale(color, static_cast<uint32_t>(coverage * 255 + 0.5f)));
-      };
-      if (toBody) {
-        for (int x = left; x < right; ++x) {
-          const Vector2 point = (*toBody)({x + 0.5f, y + 0.5f});
-          const float coverage = layer.shape.CoverageAt(point) - (layer.hasHole ? layer.hole.CoverageAt(point) : 0);
-          if (coverage > 0) blend(x, coverage);
-        }
-        continue;
-      }
-      const Shape::Span span = layer.shape.SpanAt(y);
-      const Shape::Span hole = layer.hasHole ? layer.hole.SpanAt(y) : Shape::Span{};
-      const auto blendEdges = [&](int begin, int end) {
-        for (int x = std::max(left, begin); x < std::min(right, end); ++x) {
-          const Vector2 point{x + 0.5f, y + 0.5f};
-          const float coverage = layer.shape.CoverageAt(point) - (layer.hasHole ? layer.hole.CoverageAt(point) : 0);
-          if (coverage > 0) blend(x, coverage);
-        }
-      };
-      const auto blendFull = [&](int begin, int end) {
-        begin = std::max(left, begin);
-        end = std::min(right, end);
-        if (begin >= end) return;
-        if (color >> 24 == 255) {
-          std::fill(row + begin - left, row + end - left, color);
-        } else {
-          BlendRow(row + begin - left, end - begin, color);
-        }
-      };
-      if (hole.fullBegin < hole.fullEnd) {
-        blendEdges(span.begin, hole.fullBegin);
-        blendEdges(hole.fullEnd, span.end);
-      } else if (hole.begin < hole.end) {
-        blendEdges(span.begin, span.end);
-      } else {
-        blendEdges(span.begin, span.fullBegin);
-        blendFull(span.fullBegin, span.fullEnd);
-        blendEdges(span.fullEnd, span.end);
-      }
+      layer.Blend(row, y, left, right, Pack(shade.WithAlpha(shade.a * opacity)), toBody);
     }
   };
   const PixelArea part = finish.area.And(_region);

@@ -153,6 +153,47 @@ std::vector<Line> Balance(const std::u32string& letters, const std::vector<float
   return lines;
 }
 
+// The glyphs of all letters, as they would be at size 1.
+std::vector<Font::Glyph> Shape(const MarkedText& marked, const TextStyle& style) {
+  const std::u32string& letters = marked.letters;
+  std::vector<Font::Glyph> glyphs;
+  for (size_t begin = 0; begin < letters.size();) {
+    const uint16_t mark = marked.markOf[begin];
+    size_t end = begin;
+    while (end < letters.size() && marked.markOf[end] == mark && letters[end] != '\n') ++end;
+    const Font& font = marked.marks[mark].font ? *marked.marks[mark].font : *style.font;
+    const float scale = marked.marks[mark].scale;
+    for (Font::Glyph glyph : font.Shape(std::u32string_view(letters).substr(begin, end - begin))) {
+      glyph.letter += static_cast<uint32_t>(begin);
+      glyph.advance = glyph.advance * scale + style.spacing;
+      glyph.offset = glyph.offset * scale;
+      glyphs.push_back(glyph);
+    }
+    begin = end + (end < letters.size() && letters[end] == '\n');
+  }
+  return glyphs;
+}
+
+struct FittedLines {
+  std::vector<Line> lines;
+  float size;
+};
+
+// Breaks the lines at the largest size, down to the smallest allowed, at which everything has room.
+FittedLines Fit(const std::u32string& letters, const std::vector<float>& widths, const TextStyle& style, Vector2 box,
+                bool wraps) {
+  for (float share = 1;; share = std::max(share - 0.03f, style.smallest)) {
+    const float size = style.size * share;
+    bool brokenWord;
+    const float room = box.x / size + 0.001f;
+    std::vector<Line> lines = BreakLines(letters, widths, wraps ? room : kEndless, &brokenWord);
+    const bool isTooWide =
+        !wraps && std::any_of(lines.begin(), lines.end(), [room](const Line& line) { return line.width > room; });
+    const float height = ((lines.size() - 1) * style.lineHeight + 1) * size;
+    if (share <= style.smallest || (!brokenWord && !isTooWide && height <= box.y)) return {std::move(lines), size};
+  }
+}
+
 // Adds what the painter wants to know at once.
 void Finish(TextLayout::Content& content) {
   constexpr float kLarge = std::numeric_limits<float>::max();
@@ -187,40 +228,11 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, Vector2 bo
   const MarkedText marked(text);
   const std::u32string& letters = marked.letters;
 
-  // All letters are shaped once, at size 1.
-  std::vector<Font::Glyph> glyphs;
+  const std::vector<Font::Glyph> glyphs = Shape(marked, style);
   std::vector<float> widths(letters.size());
-  for (size_t begin = 0; begin < letters.size();) {
-    const uint16_t mark = marked.markOf[begin];
-    size_t end = begin;
-    while (end < letters.size() && marked.markOf[end] == mark && letters[end] != '\n') ++end;
-    const Font& font = marked.marks[mark].font ? *marked.marks[mark].font : *style.font;
-    const float scale = marked.marks[mark].scale;
-    for (Font::Glyph glyph : font.Shape(std::u32string_view(letters).substr(begin, end - begin))) {
-      glyph.letter += static_cast<uint32_t>(begin);
-      glyph.advance = glyph.advance * scale + style.spacing;
-      glyph.offset = glyph.offset * scale;
-      widths[glyph.letter] += glyph.advance;
-      glyphs.push_back(glyph);
-    }
-    begin = end + (end < letters.size() && letters[end] == '\n');
-  }
+  for (const Font::Glyph& glyph : glyphs) widths[glyph.letter] += glyph.advance;
 
-  // The largest size, down to the smallest allowed, at which everything has room.
-  const bool wraps = options.wrap && style.wraps;
-  std::vector<Line> lines;
-  float size = style.size;
-  for (float share = 1;; share = std::max(share - 0.03f, style.smallest)) {
-    size = style.size * share;
-    bool brokenWord;
-    const float room = box.x / size + 0.001f;
-    lines = BreakLines(letters, widths, wraps ? room : kEndless, &brokenWord);
-    const bool isTooWide =
-        !wraps && std::any_of(lines.begin(), lines.end(), [room](const Line& line) { return line.width > room; });
-    const float height = ((lines.size() - 1) * style.lineHeight + 1) * size;
-    if (share <= style.smallest || (!brokenWord && !isTooWide && height <= box.y)) break;
-  }
-
+  auto [lines, size] = Fit(letters, widths, style, box, options.wrap && style.wraps);
   if (options.align == Align::Center && lines.size() > 1) lines = Balance(letters, widths, std::move(lines));
 
   const float lineHeight = style.lineHeight * size;
