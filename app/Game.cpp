@@ -10,6 +10,7 @@
 #include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/scene/SceneTree.h"
+#include "game/Configurations/Infrastructure/ConfigsSettings.h"
 #include "game/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
 #include "game/ZephraneModule/Feature/ZephraneSettings.h"
 
@@ -47,6 +48,9 @@ Game::Game(const Options& options) : Game() {
   FindBackend(options.backendAddress);
   engine::StandIn::UseFolder(engine::Files::DataFolder());
   InstallModules(_project);
+  auto& configs = _project.Resolve<ConfigsSettings>();
+  configs.packageId = kAppId;
+  configs.appVersion = kAppVersion;
   _project.Initialize();
 }
 

@@ -52,13 +52,7 @@ struct Animator::Frame {
       animator->_isListed = animator->IsActive() && !animator->_restingSince;
       return !animator->_isListed;
     });
-    for (const Raised& event : raised) {
-      try {
-        event.Call();
-      } catch (const std::exception& exception) {
-        Log::Exception(exception);
-      }
-    }
+    for (const Raised& event : raised) detail::CallGuarded([&event] { event.Call(); });
   }
 };
 
@@ -182,7 +176,8 @@ void Animator::Enter(const Controller::State& state) {
 
   std::vector<const Controller::Curve*> curves(_targets.size());
   for (const Controller::Curve& curve : Current().curves) curves[curve.track] = &curve;
-  for (size_t track = 0; track < curves.size(); ++track) Show(track, curves[track]);
+  // What appears by it may already lead on to another state.
+  for (size_t track = 0; track < curves.size() && &state == &Current(); ++track) Show(track, curves[track]);
 }
 
 void Animator::Step(float delta, std::vector<Raised>& raised) {
@@ -198,8 +193,10 @@ void Animator::Step(float delta, std::vector<Raised>& raised) {
   _time += delta;
   CollectEvents(raised);
   const bool repeats = state.loop && state.seconds > 0 && !(state.curves.empty() && state.events.empty());
-  for (const Controller::Curve& curve : state.curves)
+  for (const Controller::Curve& curve : state.curves) {
+    if (&state != &Current()) return;
     if (repeats || before < curve.End()) Show(curve.track, &curve);
+  }
   if (hadEnded && !repeats) _restingSince = Time::Now();
 }
 

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "engine/data/Files.h"
+#include "engine/data/Lines.h"
 #include "engine/templates/Fields.h"
 
 namespace engine {
@@ -37,8 +38,7 @@ class Reader {
   using Setters = std::map<std::string_view, Setter>;
 
   [[noreturn]] void Fail(ptrdiff_t offset, const std::string& reason) const {
-    const auto line = 1 + std::count(_xml.begin(), _xml.begin() + std::min<size_t>(offset, _xml.size()), '\n');
-    throw ContentException(_fileName + ":" + std::to_string(line) + ": " + reason);
+    throw ContentException(_fileName + ":" + std::to_string(LineAt(_xml, offset)) + ": " + reason);
   }
   void At(const pugi::xml_node& node, const std::function<void()>& read) const {
     try {

@@ -5,15 +5,9 @@
 namespace engine {
 namespace {
 
-constexpr double kTolerance = 1e-6;  // frames of 1/60 s do not add up to whole seconds exactly
+using detail::CallGuarded;
 
-void RunGuarded(const std::function<void()>& function) {
-  try {
-    function();
-  } catch (...) {
-    detail::ReportUnobserved(std::current_exception());
-  }
-}
+constexpr double kTolerance = 1e-6;  // frames of 1/60 s do not add up to whole seconds exactly
 
 }  // namespace
 
@@ -85,7 +79,7 @@ struct detail::TweenState {
       const Step& step = steps[i];
       const double end = step.End();
       if (end <= from) continue;
-      if (step.call) RunGuarded(step.call);
+      if (step.call) CallGuarded(step.call);
       if (!step.tween) continue;
       if (!step.tween->Seek(std::min(to, end) - step.start)) return false;
       if (end <= to) step.tween->End(true);
@@ -104,7 +98,7 @@ struct detail::TweenState {
     time += delta;
     const bool isEnd = time >= Length() - kTolerance;
     bool isThere = false;
-    RunGuarded([&] { isThere = Seek(isEnd ? Length() : time); });
+    CallGuarded([&] { isThere = Seek(isEnd ? Length() : time); });
     if (phase == Phase::Playing && (isEnd || !isThere)) End(isThere);
   }
 
@@ -115,8 +109,9 @@ struct detail::TweenState {
     const auto kills = std::exchange(onKill, {});
     for (const Step& step : steps)
       if (step.tween) step.tween->End(completed);
-    if (completed) std::for_each(completions.begin(), completions.end(), RunGuarded);
-    std::for_each(kills.begin(), kills.end(), RunGuarded);
+    if (completed)
+      for (const auto& completion : completions) CallGuarded(completion);
+    for (const auto& kill : kills) CallGuarded(kill);
     over.SetResult();
   }
 };
@@ -239,7 +234,7 @@ bool Tween::IsActive() const { return _state->phase != Phase::Over; }
 void Tween::Kill(bool complete) {
   if (_state->phase == Phase::Part || !IsActive()) return;
   const std::shared_ptr<TweenState> state = _state;
-  if (complete) RunGuarded([&] { state->Seek(state->IsEndless() ? state->delay + state->seconds : state->Length()); });
+  if (complete) CallGuarded([&] { state->Seek(state->IsEndless() ? state->delay + state->seconds : state->Length()); });
   state->End(complete);
 }
 

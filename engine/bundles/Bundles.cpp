@@ -109,7 +109,7 @@ void Bundles::End(detail::Operation& operation, const std::exception_ptr& failur
     }
     operation.error =
         std::make_shared<BundleError>(BundleError{name + " " + key + " failed: " + reason->message, false, reason});
-    if (Get().onError) Get().onError(*operation.error);
+    if (Get().onError) detail::CallGuarded([&operation] { Get().onError(*operation.error); });
   }
   operation.status = failure ? HandleStatus::Failed : HandleStatus::Succeeded;
   operation.ended.SetResult();

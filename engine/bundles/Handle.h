@@ -58,7 +58,6 @@ class AnyHandle {
   // How much of the download is done.
   int64_t BytesDone() const { return _operation ? _operation->bytesDone : 0; }
   int64_t BytesTotal() const { return _operation ? _operation->bytesTotal : 0; }
-  float Fraction() const { return BytesTotal() > 0 ? static_cast<float>(BytesDone()) / BytesTotal() : 0; }
 
   // Ends when the operation has succeeded or failed. Cancelling the wait leaves the operation running.
   Task<> Wait(CancellationToken token = {}) const {
@@ -76,9 +75,10 @@ class Handle : public AnyHandle {
  public:
   Handle() = default;
 
-  // Throws BundleException where the operation failed.
+  // Throws BundleException where the operation failed, and std::bad_optional_access where there is no result.
   const T& Result() const {
     if (const auto error = Error()) throw BundleException(error);
+    if (!_operation) throw std::bad_optional_access();
     return static_cast<detail::OperationOf<T>&>(*_operation).result.value();
   }
 

@@ -24,10 +24,11 @@ inline void ThrowIfCancelled(const CancellationToken& token) {
 class LinkedTokenSource {
  public:
   LinkedTokenSource(CancellationToken a, CancellationToken b)
-      : _a(std::move(a), [this] { _source.request_stop(); }), _b(std::move(b), [this] { _source.request_stop(); }) {}
+      : _a(std::move(a), [this] { Cancel(); }), _b(std::move(b), [this] { Cancel(); }) {}
 
   CancellationToken Token() const { return _source.get_token(); }
-  void Cancel() { _source.request_stop(); }
+  // What ends by it may own this source, so a copy sees it through.
+  void Cancel() { CancellationTokenSource(_source).request_stop(); }
 
  private:
   CancellationTokenSource _source;

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Task.h"
+
 namespace engine {
 
 using detail::Binding;
@@ -147,12 +149,12 @@ void Container::Initialize() {
   const std::vector<std::shared_ptr<Binding>> bindings = _bindings;  // making an object may bind more
   std::vector<IInitializable*> initializables;
   for (const auto& binding : bindings) {
-    const auto isInitializable = [](const auto& contract) { return contract.first == typeid(IInitializable); };
-    const bool initialized = std::any_of(binding->contracts.begin(), binding->contracts.end(), isInitializable);
-    if (!binding->nonLazy && !initialized) continue;
-    const std::type_index contract = initialized ? typeid(IInitializable) : binding->contracts[0].first;
+    const auto isAskedFor = [](const auto& contract) { return contract.first == typeid(IInitializable); };
+    const bool isInitializable = std::any_of(binding->contracts.begin(), binding->contracts.end(), isAskedFor);
+    if (!binding->nonLazy && !isInitializable) continue;
+    const std::type_index contract = isInitializable ? typeid(IInitializable) : binding->contracts[0].first;
     const Instance instance = Get(*binding, {contract, binding->onlyFor, binding->id}, *this);
-    if (!initialized) continue;
+    if (!isInitializable) continue;
     auto* const initializable = static_cast<IInitializable*>(instance.get());
     if (std::find(initializables.begin(), initializables.end(), initializable) == initializables.end())
       initializables.push_back(initializable);
@@ -186,7 +188,8 @@ void Container::DisposeAll(void (Contract::*dispose)()) {
   }
   std::stable_sort(disposables.begin(), disposables.end(),
                    [](const Owned& a, const Owned& b) { return a.order > b.order; });
-  for (const Owned& disposable : disposables) (static_cast<Contract*>(disposable.instance.get())->*dispose)();
+  for (const Owned& disposable : disposables)
+    detail::CallGuarded([&] { (static_cast<Contract*>(disposable.instance.get())->*dispose)(); });
 }
 
 void Container::Dispose() {

@@ -207,7 +207,7 @@ class Container {
   // Creates the non-lazy objects and everything bound under IInitializable, then initialises the latter in binding
   // order.
   void Initialize();
-  // Disposes what exists, in reverse order of creation.
+  // Disposes what exists, in reverse order of creation. One that fails does not keep the others from it.
   void Dispose();
 
  private:
@@ -221,7 +221,8 @@ class Container {
       if (request.id.IsNone()) return {std::shared_ptr<void>(), this};
     }
     if constexpr (requires { typename Implementation<Contract>::Type; }) {
-      if (!IsBound(request)) Root().Bind<Contract>().template To<typename Implementation<Contract>::Type>().AsCached();
+      if (request.id.IsNone() && !IsBound(request))
+        Root().Bind<Contract>().template To<typename Implementation<Contract>::Type>().AsCached();
     }
     return std::static_pointer_cast<Contract>(FindInstance(request, need));
   }

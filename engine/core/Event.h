@@ -48,26 +48,26 @@ class Event {
   Event& operator=(const Event&) = delete;
 
   Subscription Subscribe(std::function<void(Args...)> handler) {
-    std::erase_if(*_handlers, [](const auto& entry) { return !*entry->active; });
+    std::erase_if(_handlers, [](const auto& entry) { return !*entry->active; });
     auto entry = std::make_shared<Entry>(Entry{std::make_shared<bool>(true), std::move(handler)});
-    _handlers->push_back(entry);
+    _handlers.push_back(entry);
     return Subscription(entry->active);
   }
 
   void Raise(Args... args) const {
-    const std::vector<std::shared_ptr<Entry>> round = *_handlers;  // outlives even the event itself
+    const std::vector<std::shared_ptr<Entry>> round = _handlers;  // outlives even the event itself
     for (const auto& entry : round)
       if (*entry->active) entry->handler(args...);
   }
 
   bool HasSubscribers() const {
-    return std::any_of(_handlers->begin(), _handlers->end(), [](const auto& entry) { return *entry->active; });
+    return std::any_of(_handlers.begin(), _handlers.end(), [](const auto& entry) { return *entry->active; });
   }
 
   // Unsubscribes everybody.
   void Clear() {
-    for (const auto& entry : *_handlers) *entry->active = false;
-    _handlers->clear();
+    for (const auto& entry : _handlers) *entry->active = false;
+    _handlers.clear();
   }
 
  private:
@@ -75,8 +75,7 @@ class Event {
     std::shared_ptr<bool> active;
     std::function<void(Args...)> handler;
   };
-  std::unique_ptr<std::vector<std::shared_ptr<Entry>>> _handlers =
-      std::make_unique<std::vector<std::shared_ptr<Entry>>>();
+  std::vector<std::shared_ptr<Entry>> _handlers;
 };
 
 }  // namespace engine

@@ -13,11 +13,13 @@
 namespace engine {
 namespace {
 
+using detail::CallGuarded;
 using detail::Waiter;
 using detail::WaiterLink;
 
 constexpr int kStages = static_cast<int>(Stage::Free) + 1;
 constexpr int kMoments = 3;
+constexpr int kUsualRate = 60;
 constexpr double kTolerance = 1e-6;  // frames of 1/60 s do not add up to whole seconds exactly
 
 struct State {
@@ -33,7 +35,7 @@ struct State {
   float scale = 1;
   std::optional<UtcTime> clock;
 
-  int targetRate = 60;
+  int targetRate = kUsualRate;
   bool paused = false;
   bool quitting = false;
   std::atomic<bool> shuttingDown = false;
@@ -133,16 +135,8 @@ void PassMoment(Moment moment) {
   }
 }
 
-void RunGuarded(const std::function<void()>& function) {
-  try {
-    function();
-  } catch (...) {
-    detail::ReportUnobserved(std::current_exception());
-  }
-}
-
 void RunStage(Stage stage) {
-  for (const auto& part : Get().parts[static_cast<int>(stage)]) RunGuarded(part);
+  for (const auto& part : Get().parts[static_cast<int>(stage)]) CallGuarded(part);
 }
 
 void RunPosted() {
@@ -151,7 +145,7 @@ void RunPosted() {
     std::lock_guard lock(Get().mutex);
     posted.swap(Get().posted);
   }
-  for (const auto& function : posted) RunGuarded(function);
+  for (const auto& function : posted) CallGuarded(function);
 }
 
 void RunFrame(double seconds) {
@@ -217,6 +211,7 @@ void ReportUnobserved(const std::exception_ptr& failure) noexcept {
   } catch (...) {
     Log::Error("A task failed with something that is no exception");
   }
+  if (!Loop::IsMainThread()) return Loop::Post([failure] { OnUnobserved().Raise(failure); });
   try {
     OnUnobserved().Raise(failure);
   } catch (const std::exception& exception) {
@@ -293,7 +288,6 @@ void Loop::Run(const std::function<void(double)>& wait) {
 }
 
 void Loop::Quit() { Get().quitting = true; }
-bool Loop::IsQuitting() { return Get().quitting; }
 void Loop::SetTargetRate(int framesPerSecond) { Get().targetRate = std::max(1, framesPerSecond); }
 void Loop::SetPaused(bool paused) { Get().paused = paused; }
 
@@ -329,13 +323,14 @@ void Loop::Shutdown() {
   state.shuttingDown = true;
   while (EndWaits()) {
   }
-  for (size_t i = state.shutdownParts.size(); i-- > 0;) RunGuarded(state.shutdownParts[i]);
+  for (size_t i = state.shutdownParts.size(); i-- > 0;) CallGuarded(state.shutdownParts[i]);
   while (EndWaits()) {
   }
   state.shuttingDown = false;
   state.quitting = state.paused = false;
   state.gameNow = state.gameDelta = state.realNow = state.realDelta = 0;
   state.scale = 1;
+  state.targetRate = kUsualRate;
   state.clock.reset();
   OnUnobserved().Clear();
 }

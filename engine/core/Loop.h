@@ -33,7 +33,6 @@ class Loop {
   // there is input.
   static void Run(const std::function<void(double seconds)>& wait);
   static void Quit();
-  static bool IsQuitting();
 
   // Frames a second, 60 unless set.
   static void SetTargetRate(int framesPerSecond);

@@ -4,6 +4,7 @@
 #include <coroutine>
 #include <exception>
 #include <optional>
+#include <stdexcept>
 #include <type_traits>
 #include <utility>
 
@@ -13,13 +14,23 @@
 
 namespace engine {
 
-// Raised with the failure of every task that nobody awaited; cancellations are silent.
+// Raised on the main thread with the failure of every task that nobody awaited; cancellations are silent.
 Event<std::exception_ptr>& OnUnobserved();
 
 namespace detail {
 
 // Writes the failure to the log and raises OnUnobserved, unless it is a cancellation.
 void ReportUnobserved(const std::exception_ptr& failure) noexcept;
+
+// Calls a function whose failure concerns nobody around it: it is reported, and the caller goes on.
+template <class Function>
+void CallGuarded(const Function& function) noexcept {
+  try {
+    function();
+  } catch (...) {
+    ReportUnobserved(std::current_exception());
+  }
+}
 
 // What all coroutines have in common, whatever they return.
 class PromiseBase {
@@ -30,6 +41,11 @@ class PromiseBase {
   template <class Self>
   explicit PromiseBase(Self& self) {
     if constexpr (std::is_base_of_v<Object, std::remove_cvref_t<Self>>) keepAlive = self.weak_from_this().lock();
+  }
+  // Either can go first at the shutdown: a task may be held elsewhere than by the coroutine that awaits it.
+  ~PromiseBase() {
+    if (awaiter) awaiter->awaited = nullptr;
+    if (awaited) awaited->awaiter = nullptr;
   }
 
   // Where the state is none of these, it is the address of the coroutine that awaits this one.
@@ -43,6 +59,7 @@ class PromiseBase {
   std::coroutine_handle<> handle;
   void** owner = nullptr;          // the task's pointer to this coroutine, while there is one
   PromiseBase* awaiter = nullptr;  // the coroutine that awaits this one
+  PromiseBase* awaited = nullptr;  // the one that this one awaits
   std::shared_ptr<const Object> keepAlive;
 
   struct FinalAwaiter {
@@ -128,7 +145,10 @@ class [[nodiscard]] Task {
     promise.handle.destroy();
   }
 
-  auto operator co_await() noexcept { return Awaiter{Promise()}; }
+  auto operator co_await() {
+    if (!_frame) throw std::logic_error("This task was handed on, or ended with the game");
+    return Awaiter{Promise()};
+  }
 
  private:
   struct Awaiter {
@@ -137,10 +157,12 @@ class [[nodiscard]] Task {
     template <class Outer>
     bool await_suspend(std::coroutine_handle<Outer> outer) noexcept {
       promise.awaiter = &outer.promise();
+      promise.awaiter->awaited = &promise;
       void* expected = detail::PromiseBase::Running;
       return promise.state.compare_exchange_strong(expected, outer.address());
     }
     T await_resume() {
+      if (promise.awaiter) std::exchange(promise.awaiter, nullptr)->awaited = nullptr;
       if (promise.failure) std::rethrow_exception(std::exchange(promise.failure, nullptr));
       return promise.Take();
     }

@@ -30,13 +30,13 @@ std::string Hash(std::string_view text, size_t length, std::string_view key = {}
 
 // What makes this installation's keys its own. It is made at the first use, and never leaves its file.
 std::string InstallationSecret() {
+  if (sodium_init() < 0) throw std::runtime_error("There is no source of random numbers");
   static std::mutex mutex;
   std::lock_guard lock(mutex);
   const std::string path = Files::DataFolder() + "/installation.key";
   std::optional<std::string> secret = Files::Read(path);
   if (secret && secret->size() == kKey) return *secret;
   if (secret) Files::SetAside(path);
-  if (sodium_init() < 0) throw std::runtime_error("There is no source of random numbers");
   secret = std::string(kKey, 0);
   randombytes_buf(secret->data(), secret->size());
   Files::Write(path, *secret);

@@ -3,6 +3,7 @@
 #include <pugixml.hpp>
 
 #include "engine/data/Files.h"
+#include "engine/data/Lines.h"
 #include "engine/draw/Font.h"
 
 namespace engine {
@@ -81,9 +82,7 @@ class Reader {
   using Setters = std::map<std::string_view, Setter>;
 
   [[noreturn]] void Fail(ptrdiff_t offset, const std::string& reason) const {
-    const auto end = _bytes.begin() + std::clamp<ptrdiff_t>(offset, 0, _bytes.size());
-    throw std::runtime_error(_file.string() + ":" + std::to_string(1 + std::count(_bytes.begin(), end, '\n')) + ": " +
-                             reason);
+    throw std::runtime_error(_file.string() + ":" + std::to_string(LineAt(_bytes, offset)) + ": " + reason);
   }
 
   static void Apply(const pugi::xml_node& node, const Setters& setters) {

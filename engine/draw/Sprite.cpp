@@ -5,6 +5,7 @@
 #include <pugixml.hpp>
 
 #include "engine/data/Files.h"
+#include "engine/data/Lines.h"
 #include "engine/data/Log.h"
 
 namespace engine {
@@ -46,11 +47,8 @@ std::unique_ptr<SDL_RWops, int (*)(SDL_RWops*)> Open(const std::string& bytes) {
 Vector2 SizeOfSvg(const std::string& bytes) {
   pugi::xml_document document;
   const auto result = document.load_buffer(bytes.data(), bytes.size());
-  if (!result) {
-    const auto end = bytes.begin() + std::min<ptrdiff_t>(result.offset, bytes.size());
-    throw std::runtime_error("line " + std::to_string(1 + std::count(bytes.begin(), end, '\n')) + ": " +
-                             result.description());
-  }
+  if (!result)
+    throw std::runtime_error("line " + std::to_string(LineAt(bytes, result.offset)) + ": " + result.description());
   const pugi::xml_node svg = document.child("svg");
   Vector2 size{svg.attribute("width").as_float(), svg.attribute("height").as_float()};
   float left, top, width, height;

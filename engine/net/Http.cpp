@@ -36,6 +36,7 @@ void Http::Require(const HttpAnswer& answer) {
 }
 
 std::string Http::Escape(std::string_view text) {
+  if (text.empty()) return "";  // the library takes a length of 0 for "up to the next zero"
   const std::unique_ptr<char, decltype(&curl_free)> escaped(curl_easy_escape(nullptr, text.data(), text.size()),
                                                             curl_free);
   return escaped.get();

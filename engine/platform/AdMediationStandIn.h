@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "engine/platform/IAdMediation.h"
 #include "engine/platform/StandIn.h"
 

@@ -22,7 +22,6 @@ void OptionRow::Bind(Fields& fields) { fields("label", _name)("button", _button)
 
 void OptionRow::OnCreate() {
   _pressed = _button->Clicked.Subscribe([this] { Press(); });
-  _written = _input->Changed.Subscribe([this](const std::string& text) { Write(text); });
 }
 
 void OptionRow::Show(std::shared_ptr<PanelOption> option) {
@@ -40,7 +39,7 @@ void OptionRow::Refresh() {
     _button->Owner().SetActive(!isWritten);
     _button->SetInteractable(_option->set != nullptr);
     _value->SetText(TextOf(*_option, value));
-    _written.Unsubscribe();
+    _written.Unsubscribe();  // what it shows anew, nobody wrote
     _input->SetText(TextOf(*_option, value));
     _written = _input->Changed.Subscribe([this](const std::string& text) { Write(text); });
   });

@@ -34,8 +34,7 @@ Task<> PurchasesStandIn::Open(std::vector<Offer> offers) {
     co_return;
   }
   for (const Offer& offer : offers) {
-    StoreProduct& product = _products[offer.productId];
-    product.id = offer.productId;
+    StoreProduct& product = Product(offer.productId);
     product.isConsumable = offer.isConsumable;
     product.price = offer.referencePrice;
     product.priceText = fmt::format("${:.2f}", offer.referencePrice);
@@ -56,6 +55,12 @@ const StoreProduct* PurchasesStandIn::Find(const std::string& productId) const {
   return found == _products.end() ? nullptr : &found->second;
 }
 
+StoreProduct& PurchasesStandIn::Product(const std::string& productId) {
+  StoreProduct& product = _products[productId];
+  product.id = productId;
+  return product;
+}
+
 void PurchasesStandIn::Buy(const std::string& productId, const std::string& paymentReference) {
   Record("Buy", "product", productId);
   if (Find(productId)) Sell({productId, paymentReference, Guid::New(), false}).Forget();
@@ -68,7 +73,7 @@ Task<> PurchasesStandIn::Sell(Purchase purchase) {
     Deliver(purchase);
   } else if (outcome == "Defer") {
     Keep(purchase);
-    StoreProduct& product = _products[purchase.productId];
+    StoreProduct& product = Product(purchase.productId);
     product.transactionId = purchase.transactionId;
     _listener->OnDeferred(product);
     Settle(purchase).Forget();
@@ -87,7 +92,7 @@ void PurchasesStandIn::Deliver(Purchase purchase) {
   if (!purchase.isPaid) Paid.Raise(purchase.paymentReference);
   purchase.isPaid = true;
   Keep(purchase);
-  StoreProduct& product = _products[purchase.productId];
+  StoreProduct& product = Product(purchase.productId);
   product.transactionId = purchase.transactionId;
   product.receipt = Json::Write(std::map<std::string, std::string>{{"transaction", purchase.transactionId}});
   product.signature = "stand-in";
@@ -97,7 +102,7 @@ void PurchasesStandIn::Deliver(Purchase purchase) {
 void PurchasesStandIn::Fail(const std::string& productId, const std::string& reason) {
   _lastError = reason;
   Forget(productId);
-  _listener->OnFailed(_products[productId], reason);
+  _listener->OnFailed(Product(productId), reason);
 }
 
 void PurchasesStandIn::Confirm(const std::string& productId) {

@@ -40,6 +40,8 @@ class PurchasesStandIn final : public StandIn, public IPurchases {
     }
   };
 
+  // Also one that is offered no more, as it may still have to be delivered.
+  StoreProduct& Product(const std::string& productId);
   Task<> Open(std::vector<Offer> offers);
   Task<> Sell(Purchase purchase);
   Task<> Settle(Purchase purchase);

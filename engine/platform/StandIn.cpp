@@ -41,7 +41,7 @@ void StandIn::UseFolder(const std::string& folder) {
   } catch (const std::exception& exception) {
     Log::Error("{}: {}", script, exception.what());
   }
-  Current().file.open(folder + "/services.jsonl", std::ios::trunc);
+  Current().file = std::ofstream(folder + "/services.jsonl");
 }
 
 void StandIn::Write(std::string line) {

@@ -45,16 +45,16 @@ void Component::RefreshActivity() {
   SceneTree::State& tree = SceneTree::Get();
   tree.needsLayout = tree.needsDrawing = true;
   if (active && !_isStarted) tree.toStart.push_back(this);
-  SceneTree::Call([&] { active ? OnEnable() : OnDisable(); });
+  detail::CallGuarded([&] { active ? OnEnable() : OnDisable(); });
 }
 
 void Component::End() {
   if (_isActive) {
     _isActive = false;
     SceneTree::RequestDrawing();
-    SceneTree::Call([&] { OnDisable(); });
+    detail::CallGuarded([&] { OnDisable(); });
   }
-  if (_isCreated) SceneTree::Call([&] { OnDestroy(); });
+  if (_isCreated) detail::CallGuarded([&] { OnDestroy(); });
   _isCreated = false;
   if (_destroyed) _destroyed->request_stop();
   *_alive = false;

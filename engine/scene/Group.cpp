@@ -63,8 +63,11 @@ void Group::OnLayout() {
     content = _isVertical ? Vector2{std::max(content.x, size.x), content.y + size.y}
                           : Vector2{content.x + size.x, std::max(content.y, size.y)};
   }
-  if (children == _placed) return;
-  _placed = children;
+  const auto isPlaced = [](const auto& child, const auto& before) {
+    return before.first == child.first && before.second == child.second;
+  };
+  if (std::equal(children.begin(), children.end(), _placed.begin(), _placed.end(), isPlaced)) return;
+  _placed.assign(children.begin(), children.end());
 
   (_isVertical ? content.y : content.x) += _spacing * std::max(0, static_cast<int>(children.size()) - 2);
   const Vector2 padded = content + Vector2{_padding.left + _padding.right, _padding.top + _padding.bottom};

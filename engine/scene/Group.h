@@ -34,8 +34,9 @@ class Group : public Component {
   VerticalAlign _vertical = VerticalAlign::Middle;
   bool _fitWidth = false;
   bool _fitHeight = false;
-  // What the children were placed by last: own size, then each child and its size.
-  std::vector<std::pair<Rect*, Vector2>> _placed;
+  // What the children were placed by last: own size, then each child and its size. While the group is inactive a child
+  // may end and a new one take its address, so these are references.
+  std::vector<std::pair<Ref<Rect>, Vector2>> _placed;
 };
 
 // From left to right.

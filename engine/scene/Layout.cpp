@@ -12,7 +12,7 @@ void Layout::Now() {
     tree.needsLayout = false;
     for (size_t i = tree.layingOut.size(); i-- > 0;)
       if (Component* const component = tree.layingOut[i]; component->_isActive)
-        SceneTree::Call([&] { component->OnLayout(); });
+        detail::CallGuarded([&] { component->OnLayout(); });
     Report();
   }
 }
@@ -30,7 +30,7 @@ void Layout::Report() {
     rect->_reportedSize = size;
     const auto components = rect->Owner()._components;
     for (const auto& component : components)
-      if (component->IsAlive()) SceneTree::Call([&] { component->OnRectChanged(); });
+      if (component->IsAlive()) detail::CallGuarded([&] { component->OnRectChanged(); });
   }
 }
 

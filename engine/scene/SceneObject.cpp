@@ -37,7 +37,7 @@ void SceneObject::Begin(const std::vector<Component*>& components) {
     if (component->_hooks.update) tree.updating.push_back(component);
     if (component->_hooks.lateUpdate) tree.lateUpdating.push_back(component);
     if (component->_hooks.layout) tree.layingOut.push_back(component);
-    SceneTree::Call([&] { component->OnCreate(); });
+    detail::CallGuarded([&] { component->OnCreate(); });
   }
   for (Component* const component : components)
     if (component->IsAlive()) component->RefreshActivity();

@@ -18,14 +18,4 @@ struct SceneTree::State {
   bool needsDrawing = true;
 };
 
-// Calls a function of a component; its exception goes to the log.
-template <class Function>
-void SceneTree::Call(const Function& function) {
-  try {
-    function();
-  } catch (...) {
-    detail::ReportUnobserved(std::current_exception());
-  }
-}
-
 }  // namespace engine

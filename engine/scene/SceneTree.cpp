@@ -83,7 +83,7 @@ void SceneTree::Draw(Painter& painter) {
     painter.SetTransform(Transform::Move(item.shift) * item.object->_rect->ToWorldTransform());
     painter.SetOpacity(item.opacity);
     for (const auto& component : item.object->_components)
-      if (component->_isActive) Call([&] { component->Draw(painter); });
+      if (component->_isActive) detail::CallGuarded([&] { component->Draw(painter); });
   }
   if (clip) painter.PopClip();
 }
@@ -108,7 +108,7 @@ void SceneTree::CallAll(const std::function<void(Component&)>& function) {
       all.insert(all.end(), object._components.begin(), object._components.end());
     });
   for (const auto& component : all)
-    if (component->_isActive) Call([&] { function(*component); });
+    if (component->_isActive) detail::CallGuarded([&] { function(*component); });
 }
 void SceneTree::SetFocus(bool hasFocus) {
   CallAll([hasFocus](Component& component) { component.OnFocus(hasFocus); });
@@ -122,14 +122,14 @@ void SceneTree::Start() {
   const std::vector<Component*> components = std::exchange(Get().toStart, {});
   for (Component* const component : components) {
     if (!component->_isActive || std::exchange(component->_isStarted, true)) continue;
-    Call([&] { component->OnStart(); });
+    detail::CallGuarded([&] { component->OnStart(); });
   }
 }
 
 void SceneTree::Update(const std::vector<Component*>& components, void (Component::*hook)()) {
   for (size_t i = 0, count = components.size(); i < count; ++i) {
     Component* const component = components[i];
-    if (component->_isActive && component->_isStarted) Call([&] { (component->*hook)(); });
+    if (component->_isActive && component->_isStarted) detail::CallGuarded([&] { (component->*hook)(); });
   }
 }
 

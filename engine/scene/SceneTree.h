@@ -37,8 +37,6 @@ class SceneTree {
   struct State;
   static State& Get();
   static const bool isReady;
-  template <class Function>
-  static void Call(const Function& function);
   static void CallAll(const std::function<void(Component&)>& function);
 
   // An object with what the objects above it do to it.

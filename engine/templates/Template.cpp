@@ -1,10 +1,11 @@
 #include "engine/templates/Template.h"
 
-#include <fstream>
 #include <pugixml.hpp>
 #include <sstream>
 
 #include "engine/data/Culture.h"
+#include "engine/data/Files.h"
+#include "engine/data/Lines.h"
 #include "engine/scene/Scenes.h"
 #include "engine/templates/TemplateSource.h"
 
@@ -112,10 +113,7 @@ class Reader {
   ElementSource Read() const { return Read(_document.document_element()); }
 
  private:
-  std::string Place(ptrdiff_t offset) const {
-    const auto end = _xml.begin() + std::clamp<ptrdiff_t>(offset, 0, static_cast<ptrdiff_t>(_xml.size()));
-    return _file + ":" + std::to_string(1 + std::count(_xml.begin(), end, '\n'));
-  }
+  std::string Place(ptrdiff_t offset) const { return _file + ":" + std::to_string(LineAt(_xml, offset)); }
   ElementSource Read(const pugi::xml_node& xml) const {
     ElementSource element;
     element.tag = xml.name();
@@ -393,15 +391,7 @@ std::shared_ptr<const Template> Template::Load(const std::string& key) {
     throw ContentException("The template " + key + " needs itself");
   loading.push_back(key);
   const std::shared_ptr<void> done(nullptr, [](void*) { loading.pop_back(); });
-  return LoadFile(file);
-}
-
-std::shared_ptr<const Template> Template::LoadFile(const std::filesystem::path& file) {
-  std::ifstream stream(file, std::ios::binary);
-  std::ostringstream text;
-  text << stream.rdbuf();
-  if (!stream) throw ContentException("Cannot read " + file.string());
-  return Parse(text.str(), file.string());
+  return Parse(Files::Read(file.string()).value(), file.string());
 }
 
 std::shared_ptr<const Template> Template::Parse(std::string_view xml, const std::string& fileName) {

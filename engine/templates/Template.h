@@ -1,8 +1,7 @@
 #pragma once
 
-#include <filesystem>
-
 #include "engine/core/Container.h"
+#include "engine/scene/Scenes.h"
 #include "engine/templates/Fields.h"
 
 namespace engine {
@@ -60,7 +59,6 @@ class Template {
  public:
   // Throws ContentException with file, line and reason.
   static std::shared_ptr<const Template> Load(const std::string& key);
-  static std::shared_ptr<const Template> LoadFile(const std::filesystem::path& file);
   static std::shared_ptr<const Template> Parse(std::string_view xml, const std::string& fileName);
 
   ~Template();
@@ -101,9 +99,10 @@ Ref<T> Instantiate(Container& container, const Asset<T>& asset, Ref<SceneObject>
     return Instantiate(container, asset->Owner(), parent)->template Get<T>();
 }
 
-// A new object of this name with one component, which gets its services.
+// A new object of this name with one component, which gets its services; without a parent it outlasts the scenes too.
 template <class T>
 Ref<T> CreateComponent(Container& container, std::string objectName, Ref<SceneObject> parent = nullptr) {
+  if (!parent.OrNull()) parent = Scenes::Lasting();
   return SceneObject::Create(std::move(objectName), parent)->template Add<T>(&container);
 }
 

@@ -54,11 +54,7 @@ class Hand {
       if (happenings.front().kind == Kind::Up && pressed) return;
       const Happening happening = std::move(happenings.front());
       happenings.pop_front();
-      try {
-        Take(happening);
-      } catch (...) {
-        detail::ReportUnobserved(std::current_exception());
-      }
+      detail::CallGuarded([&] { Take(happening); });
     }
   }
 
@@ -89,8 +85,7 @@ class Hand {
         return SceneTree::SetFocus(happening.value);
       case Kind::Pause:
         SceneTree::SetPaused(happening.value);
-        if (happening.value) Loop::SetPaused(true);
-        return;
+        return Loop::SetPaused(happening.value);
     }
   }
 

@@ -174,6 +174,24 @@ TEST_F(AnimatorTests, StatesBeginWithTheValuesOfTheTemplate) {
   EXPECT_EQ(look(), "1.5 8,4 1 seen");
 }
 
+TEST_F(AnimatorTests, WhatAStateBringsUpMayLeadToTheNextOne) {
+  struct Hasty final : Component {
+    void OnEnable() override { Owner().GetUpwards<Animator>()->SetTrigger("B"); }
+  };
+  Make(R"(<State name="Idle"/>
+          <State name="A">
+            <Tween node="Window" property="active" to="true"/>
+            <Tween node="Window" property="scale" from="3" to="4" seconds="1"/>
+          </State>
+          <State name="B"><Tween node="Window" property="active" to="true"/></State>)",
+       R"(<Rect name="Window" active="false"/>)");
+  SceneObject& window = *view->Owner().Find("Window");
+  window.Add<Hasty>();
+  view->animator->SetTrigger("A");
+  EXPECT_TRUE(view->animator->IsState("B"));
+  EXPECT_EQ(window.GetRect().LocalScale(), (Vector2{1, 1}));
+}
+
 TEST_F(AnimatorTests, SpeedStretchesTimeAndTheGameCanStandStill) {
   Make("<State name='A' seconds='1'/>");
   view->animator->SetSpeed(2);

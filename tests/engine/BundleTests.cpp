@@ -141,6 +141,7 @@ TEST_F(BundleTest, AnInstanceEndsWithItsHandleAlsoWhenItComesLate) {
   Bundles::Release(late);
   Finish(late);
   EXPECT_THROW(late.Result(), std::bad_optional_access);
+  EXPECT_THROW(Handle<int64_t>().Result(), std::bad_optional_access);
 }
 
 TEST_F(BundleTest, ClearingTakesOneGroupOrAll) {
@@ -155,7 +156,10 @@ TEST_F(BundleTest, ClearingTakesOneGroupOrAll) {
 
 TEST_F(BundleTest, FailuresTellWhetherTheDownloadWasToBlame) {
   std::vector<std::string> errors;
-  Bundles::OnError([&](const BundleError& error) { errors.push_back(error.message); });
+  Bundles::OnError([&](const BundleError& error) {
+    errors.push_back(error.message);
+    throw std::runtime_error("and the operation ends all the same");
+  });
   const auto reason = [&](const AnyHandle& handle) {
     EXPECT_EQ(handle.Status(), HandleStatus::Failed);
     return *handle.Error()->inner;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/SignalBus.h"
+#include "engine/data/Log.h"
 
 namespace engine {
 namespace {
@@ -93,13 +94,17 @@ struct First : IDisposable {
 };
 struct Second : IDisposable {
   explicit Second(First&) {}
-  void Dispose() override { journal += "second "; }
+  void Dispose() override {
+    journal += "second ";
+    throw std::runtime_error("the disk is full");
+  }
 };
 struct Never : IDisposable {
   void Dispose() override { journal += "never "; }
 };
 
-TEST_F(Containers, DisposeWhatExistsInReverseOrderOfCreation) {
+TEST_F(Containers, DisposeAllThatExistsInReverseOrderOfCreationAlsoWhenOneFails) {
+  const LogCapture log;
   Container container;
   container.Bind<Second, IDisposable>().To<Second>().AsSingle();
   container.Bind<First, IDisposable>().To<First>().AsSingle();
@@ -107,6 +112,7 @@ TEST_F(Containers, DisposeWhatExistsInReverseOrderOfCreation) {
   container.Resolve<Second>();
   container.Dispose();
   EXPECT_EQ(journal, "second first ");
+  EXPECT_TRUE(log.Has("the disk is full"));
 }
 
 struct Loop1;
@@ -171,6 +177,7 @@ struct Store final : IStore<T> {};
 
 TEST_F(Containers, AnOpenTemplateServesEachOfItsContracts) {
   Container container;
+  for (int i = 0; i < 2; ++i) EXPECT_THROW(container.Resolve<IStore<int>>("named"), std::logic_error);
   container.CreateChild()->Resolve<IStore<int>>().value = 7;
   EXPECT_EQ(container.Resolve<IStore<int>>().value, 7);
   EXPECT_EQ(container.Resolve<IStore<long>>().value, 0);

@@ -81,6 +81,7 @@ TEST_F(HttpTest, AnswersArriveInTheNextFrame) {
   const HttpAnswer hello = Ask({.url = address + "/hello?q=" + Http::Escape("a+b ї"), .headers = {{"X-Sent", "yes"}}});
   EXPECT_EQ(hello.status, 200);
   EXPECT_EQ(hello.body, "hello a+b ї");
+  EXPECT_EQ(Http::Escape(std::string_view("more").substr(0, 0)), "");
   EXPECT_EQ(hello.Header("x-seen"), "yes");
 
   const std::string large(3'000'000, 'x');

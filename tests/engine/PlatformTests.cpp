@@ -83,6 +83,9 @@ TEST_F(PlatformTests, DevelopersScriptServicesWithAFile) {
   EXPECT_TRUE(answers[0].shouldCollect);
   EXPECT_EQ(answers[0].countryCode, "US");
   EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.Initialize\"}\n");
+  StandIn::UseFolder(_folder);  // as the next game in the same program does
+  consent->IsAdTrackingLimited();
+  EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.IsAdTrackingLimited\"}\n");
 }
 
 // Notes what it hears, and leaves every purchase open until it is told to confirm.
@@ -136,9 +139,9 @@ TEST_F(PlatformTests, PurchasesEndAsScripted) {
 
 TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
   Customer customer;
-  const auto start = [&customer] {
+  const auto start = [&customer](const std::string& offer = "coins") {
     auto store = std::make_shared<PurchasesStandIn>();
-    store->Start({{"coins", true, 1.99}}, customer);
+    store->Start({{offer, true, 1.99}}, customer);
     Loop::Step();
     return store;
   };
@@ -146,7 +149,7 @@ TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
   start();
   start()->Buy("coins", "payment");
   Loop::Step();
-  start()->Confirm("coins");
+  start("gems")->Confirm("coins");
   start();
   EXPECT_THAT(customer.heard,
               ElementsAre("start failed 1", "started", "purchased coins", "started", "purchased coins", "started"));

@@ -2,6 +2,7 @@
 #include <unistd.h>
 
 #include <fstream>
+#include <thread>
 
 #include "engine/core/Container.h"
 #include "engine/scene/Canvas.h"
@@ -94,6 +95,18 @@ TEST_F(SceneTests, HooksFollowTheLifeOfAComponent) {
   witness->SetEnabled(true);
   parent->Destroy();
   EXPECT_EQ(TakeJournal(), "enable disable destroy ");
+}
+
+TEST_F(SceneTests, APauseThatIsOverBeforeItsFrameStopsNothing) {
+  Input::PauseChanged(true);
+  Input::PauseChanged(false);
+  const Task<> frames = Frames(3);
+  int waits = 0;
+  Loop::Run([&](double seconds) {
+    std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
+    if (frames.IsFinished() || ++waits == 20) Loop::Quit();
+  });
+  EXPECT_TRUE(frames.IsFinished());
 }
 
 TEST_F(SceneTests, DestructionActsAtOnce) {

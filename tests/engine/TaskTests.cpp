@@ -57,9 +57,29 @@ TEST_F(Tasks, ShutdownEndsEveryWaitAndDestroysWhatWaitsAgain) {
   EXPECT_TRUE(resultless.IsFinished());
 }
 
+struct Keeper final : Object {
+  Task<> Watch() { co_await task; }
+  Task<> task = CompletedTask();
+};
+
+TEST_F(Tasks, ATaskThatIsHeldElsewhereOutlivesTheOneThatAwaitsIt) {
+  std::string log;
+  const auto keeper = std::make_shared<Keeper>();
+  keeper->task = std::make_shared<Walker>(log)->Restless();
+  keeper->Watch().Forget();
+  Loop::Shutdown();
+  EXPECT_EQ(log, "again gone ");
+  EXPECT_TRUE(keeper->task.IsFinished());
+}
+
 Task<int> Fail() {
   co_await NextFrame();
   throw std::runtime_error("broken");
+}
+
+Task<> FailAway() {
+  co_await ToWorker();
+  throw std::runtime_error("broken far away");
 }
 
 Task<std::string> Complain(Task<int> task) {
@@ -73,13 +93,15 @@ Task<std::string> Complain(Task<int> task) {
 
 TEST_F(Tasks, AFailureReachesWhoeverAwaitsOrElseTheObserver) {
   int unobserved = 0;
-  const Subscription subscription = OnUnobserved().Subscribe([&](std::exception_ptr) { ++unobserved; });
+  const Subscription subscription =
+      OnUnobserved().Subscribe([&](std::exception_ptr) { unobserved += Loop::IsMainThread() ? 1 : 100; });
   std::string complaint;
   Store(Complain(Fail()), complaint).Forget();
   Fail().Forget();
+  FailAway().Forget();
   Loop::Step();
   EXPECT_EQ(complaint, "broken");
-  EXPECT_EQ(unobserved, 1);
+  EXPECT_EQ(unobserved, 2);
 }
 
 Task<> AddResult(CompletionSource<int> source, int& to) {
@@ -108,6 +130,19 @@ TEST_F(Tasks, CancellingEndsResultWaitsAtOnceAndFrameWaitsAtTheirNextTest) {
   EXPECT_FALSE(delay.IsFinished());
   Loop::Step();
   EXPECT_TRUE(delay.IsFinished());
+}
+
+Task<> WaitLinked(CancellationToken token) {
+  const LinkedTokenSource linked = LinkTokens(std::move(token), {});
+  const std::stop_callback last(linked.Token(), [] {});
+  co_await CompletionSource<>().Wait(linked.Token());
+}
+
+TEST_F(Tasks, ALinkedSourceMayEndWithTheWaitThatItCancels) {
+  CancellationTokenSource source;
+  const Task<bool> wait = Quiet(WaitLinked(source.get_token()));
+  source.request_stop();
+  EXPECT_TRUE(wait.IsFinished());
 }
 
 TEST_F(Tasks, DelaysFollowTheirClock) {

@@ -182,7 +182,9 @@ TEST_F(TemplateTests, NamesBelongToTheNearestViewThatAsksForThem) {
   EXPECT_EQ(outer->card->title, "A title");
   EXPECT_EQ(copy->Owner().Parent(), object);
   EXPECT_EQ(Instantiate(container, outer->card)->Owner().Parent(), &Scenes::Lasting());
-  EXPECT_EQ(CreateComponent<SampleView>(container, "Bare")->number, &number);
+  const Ref<SampleView> bare = CreateComponent<SampleView>(container, "Bare");
+  EXPECT_EQ(bare->number, &number);
+  EXPECT_EQ(bare->Owner().Parent(), &Scenes::Lasting());
 }
 
 TEST_F(TemplateTests, BrokenTemplatesNameFileLineAndReason) {
