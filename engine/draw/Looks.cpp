@@ -196,6 +196,10 @@ class Reader {
     std::reverse(chain.begin(), chain.end());
 
     static constexpr std::array<std::string_view, 4> kStates{"Normal", "Pressed", "Disabled", "On"};
+    for (const auto& child : node.children())
+      if (child.type() == pugi::node_element &&
+          std::find(kStates.begin() + 1, kStates.end(), child.name()) == kStates.end())
+        throw std::runtime_error("unknown state <" + std::string(child.name()) + ">");
     for (size_t i = 0; i < look.states.size(); ++i) {
       Box& box = look.states[i];
       Setters setters{{"fill",
@@ -213,15 +217,7 @@ class Reader {
                       {"sink", To(box.sink)},
                       {"contentOpacity", To(box.contentOpacity)},
                       {"sprite", [&](const auto& attribute) { look.sprites[i] = LoadSprite(attribute.value()); }}};
-      for (const auto& part : chain) {
-        for (const auto& child : part.children()) {
-          if (child.type() == pugi::node_element &&
-              std::find(kStates.begin() + 1, kStates.end(), child.name()) == kStates.end()) {
-            throw std::runtime_error("unknown state <" + std::string(child.name()) + ">");
-          }
-        }
-        Apply(part, setters);
-      }
+      for (const auto& part : chain) Apply(part, setters);
       for (const auto& part : chain) Apply(part.child(kStates[i].data()), setters);
     }
     _lookNodes[name] = node;

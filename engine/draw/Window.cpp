@@ -44,6 +44,7 @@ struct Window::State {
   SDL_Surface* shown = nullptr;
   bool isStale = true;  // what the display shows is lost
   bool isFramed = false;
+  bool isMinimized = false;
   bool takesText = false;
 
   static State*& Current() {
@@ -149,8 +150,12 @@ struct Window::State {
       case SDL_WINDOWEVENT_FOCUS_LOST:
         return Input::FocusChanged(event == SDL_WINDOWEVENT_FOCUS_GAINED);
       case SDL_WINDOWEVENT_MINIMIZED:
-      case SDL_WINDOWEVENT_RESTORED:
-        return Input::PauseChanged(event == SDL_WINDOWEVENT_MINIMIZED);
+      case SDL_WINDOWEVENT_MAXIMIZED:
+      case SDL_WINDOWEVENT_RESTORED: {  // also follows when it was maximised
+        const bool wasMinimized = std::exchange(isMinimized, event == SDL_WINDOWEVENT_MINIMIZED);
+        if (isMinimized != wasMinimized) Input::PauseChanged(isMinimized);
+        return;
+      }
       default:
         return;
     }

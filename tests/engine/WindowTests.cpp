@@ -53,6 +53,31 @@ TEST(WindowTests, ClicksArriveAndClosingEndsTheGame) {
   Loop::Shutdown();
 }
 
+TEST(WindowTests, OnlyAMinimisedWindowPausesTheGame) {
+  struct Witness final : Component {
+    void OnPause(bool isPaused) override { journal += isPaused ? "pause " : "resume "; }
+    void OnUpdate() override {
+      if (++frames == 3) Loop::Quit();
+    }
+    std::string journal;
+    int frames = 0;
+  };
+  SDL_setenv("SDL_VIDEODRIVER", "dummy", 1);
+  Player::Open();
+  Window window("Test");
+  const Ref<Witness> witness = SceneObject::Create("Witness")->Add<Witness>();
+  for (const auto happened :
+       {SDL_WINDOWEVENT_MAXIMIZED, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED}) {
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = happened;
+    SDL_PushEvent(&event);
+  }
+  window.Run();
+  EXPECT_EQ(witness->journal, "pause resume ");
+  Loop::Shutdown();
+}
+
 TEST(WindowTests, WithoutADisplayItSaysSo) {
   SDL_setenv("SDL_VIDEODRIVER", "nothing", 1);
   Player::Open();
