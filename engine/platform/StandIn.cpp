@@ -36,8 +36,11 @@ void StandIn::UseFolder(const std::string& folder) {
   const std::string script = folder + "/services.json";
   try {
     const auto operations = nlohmann::json::parse(Files::Read(script).value_or("{}"));
-    for (const auto& [operation, answers] : operations.items())
-      for (const auto& answer : answers) Current().answers[operation].push_back(answer.dump());
+    for (const auto& [operation, answers] : operations.items()) {
+      std::vector<std::string> texts;
+      for (const auto& answer : answers) texts.push_back(answer.dump());
+      Script(operation, std::move(texts));
+    }
   } catch (const std::exception& exception) {
     Log::Error("{}: {}", script, exception.what());
   }

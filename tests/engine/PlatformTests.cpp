@@ -72,20 +72,20 @@ TEST_F(PlatformTests, AnswersInALaterFrameWhatWasScripted) {
   EXPECT_THAT(answers, ElementsAre(false, true, true, true));
 }
 
-TEST_F(PlatformTests, DevelopersScriptServicesWithAFile) {
-  Files::Write(_folder + "/services.json", R"({"Consent.Initialize": [{"shouldCollect": true, "countryCode": "US"}]})");
-  StandIn::UseFolder(_folder);
+TEST_F(PlatformTests, DevelopersScriptServicesWithAFileForEachStart) {
+  Files::Write(_folder + "/services.json",
+               R"({"Consent.Initialize": [{"shouldCollect": true, "countryCode": "US"}, {"countryCode": "CA"}]})");
   const auto consent = std::make_shared<ConsentStandIn>();
-  std::vector<IConsent::Status> answers;
-  Keep(consent->Initialize(), answers).Forget();
-  Loop::Step();
-  ASSERT_EQ(answers.size(), 1);
-  EXPECT_TRUE(answers[0].shouldCollect);
-  EXPECT_EQ(answers[0].countryCode, "US");
-  EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.Initialize\"}\n");
-  StandIn::UseFolder(_folder);  // as the next game in the same program does
-  consent->IsAdTrackingLimited();
-  EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.IsAdTrackingLimited\"}\n");
+  for (int start = 0; start < 2; ++start) {
+    StandIn::UseFolder(_folder);
+    std::vector<IConsent::Status> answers;
+    Keep(consent->Initialize(), answers).Forget();
+    Loop::Step();
+    ASSERT_EQ(answers.size(), 1);
+    EXPECT_TRUE(answers[0].shouldCollect);
+    EXPECT_EQ(answers[0].countryCode, "US");
+    EXPECT_EQ(Files::Read(_folder + "/services.jsonl"), "{\"call\":\"Consent.Initialize\"}\n");
+  }
 }
 
 // Notes what it hears, and leaves every purchase open until it is told to confirm.
