@@ -40,7 +40,8 @@ class Call final : public google::protobuf::RpcController {
   bool Failed() const override { return false; }
   std::string ErrorText() const override { return {}; }
   void StartCancel() override {}
-  void SetFailed(const std::string& reason) override { throw Refusal(StatusCode::Internal, reason); }
+  // Generated code says so of methods that a service leaves out.
+  void SetFailed(const std::string& reason) override { throw Refusal(StatusCode::Unimplemented, reason); }
   bool IsCanceled() const override { return false; }
   void NotifyOnCancel(google::protobuf::Closure*) override {}
 

@@ -136,6 +136,14 @@ TEST_F(LocalBackendTest, OnlyAKeyAndALiveSessionOpenTheDoor) {
   EXPECT_TRUE(WasRefusedWith(7));
 }
 
+// Not an internal error, which clients take for a lost answer and repeat.
+TEST_F(LocalBackendTest, SaysSoWhereItHasNoSuchCall) {
+  for (const char* method : {"account.v1.AccountV1Service/ListMyUserProperties", "weather.v1.WeatherService/GetRain"}) {
+    Send<statestorage::v1::ListMyStatesResponse>(method, statestorage::v1::ListMyStatesRequest());
+    EXPECT_TRUE(WasRefusedWith(12)) << method << ": " << trailers;
+  }
+}
+
 TEST_F(LocalBackendTest, ABalanceChangeIsAppliedOnceHoweverOftenItIsSent) {
   economy::v1::UpdateUserBalanceRequest request;
   request.set_source_version(Balance().version());

@@ -75,6 +75,17 @@ TEST_F(Currencies, KeepChangesForLater) {
   EXPECT_EQ(project.Resolve<IUserProfile>().Get<CurrencyData>().pendingTransactions.size(), 2u);
 }
 
+TEST_F(Currencies, ApplyAChangeOnceEvenWhereAListenerFails) {
+  currencies.AddPendingTransaction(kXp, 20, "duel", "win");
+  auto listener = currencies.OnCurrencyAmountChanged.Subscribe(
+      [](const std::string&) { throw std::runtime_error("no screen to show it on"); });
+  EXPECT_THROW(currencies.ApplyPendingTransactionById(kXp), std::runtime_error);
+  listener.Unsubscribe();
+  currencies.ApplyPendingTransactionById(kXp);
+  EXPECT_EQ(currencies.GetAmountById(kXp), 20);
+  EXPECT_THROW(currencies.AddPendingTransaction("currency/none", 1, "", ""), std::out_of_range);
+}
+
 TEST_F(Currencies, AreNoneBeforeThereIsAnInventory) {
   project.Resolve<IInventoryProvider>().SetCurrentInventory(nullptr);
   EXPECT_EQ(currencies.GetAmountById(kXp), 0);

@@ -38,30 +38,31 @@ bool CurrencyManager::TrySubtract(const std::string& currencyId, int amount, con
 void CurrencyManager::AddPendingTransaction(const std::string& currencyId, int amount, const std::string& source,
                                             const std::string& reason) {
   CurrencyData data = _userProfile.Get<CurrencyData>();
-  data.AddPendingTransaction({currencyId, amount, source, reason});
+  data.AddPendingTransaction({ModelOf(currencyId).CurrencyId(), amount, source, reason});
   _userProfile.Set(std::move(data));
 }
 
 int CurrencyManager::GetPendingTransactionAmount(const std::string& currencyId) const {
+  const std::string id = ModelOf(currencyId).CurrencyId();
   int sum = 0;
   for (const PendingCurrencyTransaction& transaction : _userProfile.Get<CurrencyData>().pendingTransactions)
-    if (transaction.currencyId == currencyId) sum += transaction.amount;
+    if (transaction.currencyId == id) sum += transaction.amount;
   return sum;
 }
 
 void CurrencyManager::ApplyPendingTransactionById(const std::string& currencyId) {
+  const std::string id = ModelOf(currencyId).CurrencyId();
   const std::vector<PendingCurrencyTransaction> transactions = _userProfile.Get<CurrencyData>().pendingTransactions;
-  for (const auto& [id, amount, source, reason] : transactions) {
-    if (id != currencyId) continue;
-    if (amount > 0)
-      TryAdd(id, amount, source, reason);
-    else
-      TrySubtract(id, -amount, source, reason);
-    // Each is taken off at once: should the program end here, it must not be applied again, and the listeners may have
-    // added others.
+  for (const PendingCurrencyTransaction& transaction : transactions) {
+    if (transaction.currencyId != id) continue;
+    // Taken off first: should the program end or a listener fail halfway, it must not be applied again.
     CurrencyData data = _userProfile.Get<CurrencyData>();
-    data.RemovePendingTransaction({id, amount, source, reason});
+    data.RemovePendingTransaction(transaction);
     _userProfile.Set(std::move(data));
+    if (transaction.IsAddition())
+      TryAdd(id, transaction.amount, transaction.source, transaction.reason);
+    else
+      TrySubtract(id, -transaction.amount, transaction.source, transaction.reason);
   }
 }
 
