@@ -145,7 +145,7 @@ TEST_F(ClientsTest, PropertiesAreKeptAndTheOriginIsSentInSilence) {
 }
 
 TEST_F(ClientsTest, ATournamentIsJoinedPlayedAndClaimedOnce) {
-  const auto tournaments = std::make_shared<ZephraneTournamentService>();
+  const auto tournaments = std::make_shared<ZephraneTournamentService>(guard);
   const auto open = Finish(tournaments->ListTournamentsAsync("usual", {})).user_tournaments(0).tournament();
   JoinTournamentParams params{open.key(), "usual", {}, 7, 100, 0};
   const auto joined = Finish(tournaments->JoinTournamentAsync(params, {}));
@@ -175,11 +175,18 @@ TEST_F(ClientsTest, ATournamentIsJoinedPlayedAndClaimedOnce) {
             "[Tournament fatal exception]: ParticipationNotFound");
   EXPECT_TRUE(Finish(tournaments->UpdateUserProfile("Ann", "walker", {})));
   EXPECT_FALSE(Finish(tournaments->UpdateUserProfile("a name that is too long", "walker", {})));
+
+  // A session that was ended brings a new login; who called tries again.
+  backend->EndSessions();
+  guard.repeat.clear();
+  EXPECT_THAT(FailureOf<RpcException>(tournaments->ListTournamentsAsync("usual", {})), HasSubstr("PermissionDenied"));
+  ASSERT_EQ(guard.repeat.size(), 1u);
+  EXPECT_FALSE(guard.repeat[0]);
 }
 
 TEST_F(ClientsTest, TournamentsTellALostConnectionFromARefusal) {
   using backend::StatusCode;
-  const auto tournaments = std::make_shared<ZephraneTournamentService>();
+  const auto tournaments = std::make_shared<ZephraneTournamentService>(guard);
   const auto answer = [](int code, const char* reason) {
     const backend::Refusal refusal(static_cast<StatusCode>(code), "no",
                                    std::string("TOURNAMENT_ERROR_REASON_") + reason);

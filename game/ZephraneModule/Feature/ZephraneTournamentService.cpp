@@ -52,14 +52,16 @@ void ThrowRefusal(const std::exception_ptr& failure, const Refusals& refusals) {
 }
 
 template <auto method, class Request>
-auto Call(RpcMethod<method> call, Request request, CancellationToken token, Refusals refusals)
-    -> decltype(call(request, token)) {
+auto Call(IPermissionDeniedHandler& permissionDeniedHandler, RpcMethod<method> call, Request request,
+          CancellationToken token, Refusals refusals) -> decltype(call(request, token)) {
   try {
     auto answer = co_await call(std::move(request), std::move(token));
     co_return answer;
   } catch (const RpcException& failure) {
     RequireConnection(failure);
     ThrowRefusal(std::current_exception(), refusals);
+    // The caller tries again; but without a new login all calls of a session that was ended would fail.
+    permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
     throw;
   }
 }
@@ -85,7 +87,7 @@ Task<JoinTournamentResponse> ZephraneTournamentService::JoinTournamentAsync(Join
   request.set_level(joinTournamentParams.Level);
   AskForWindows(request, joinTournamentParams.CentralPosition, joinTournamentParams.Size);
   const auto joined = std::make_exception_ptr(UserAlreadyParticipatingException("User already participating"));
-  return Call(ZephraneClientAPI::JoinTournamentAsync, std::move(request), std::move(token),
+  return Call(_permissionDeniedHandler, ZephraneClientAPI::JoinTournamentAsync, std::move(request), std::move(token),
               {kNoUser, kNoTournament, {TOURNAMENT_ERROR_REASON_ALREADY_PARTICIPATING, joined}});
 }
 
@@ -93,7 +95,8 @@ Task<ListTournamentsResponse> ZephraneTournamentService::ListTournamentsAsync(st
                                                                               CancellationToken token) {
   ListTournamentsRequest request;
   request.set_variation_name(variationName);
-  return Call(ZephraneClientAPI::ListTournamentsAsync, std::move(request), std::move(token), {kNoUser});
+  return Call(_permissionDeniedHandler, ZephraneClientAPI::ListTournamentsAsync, std::move(request), std::move(token),
+              {kNoUser});
 }
 
 Task<AddTournamentScoreResponse> ZephraneTournamentService::AddTournamentScoreAsync(
@@ -106,16 +109,16 @@ Task<AddTournamentScoreResponse> ZephraneTournamentService::AddTournamentScoreAs
   std::string message = "Scores not accepted: ";
   for (const TournamentScores& score : scores) message += "\nScore: " + std::to_string(score.add_score());
   const auto refused = std::make_exception_ptr(TournamentScoreNotAcceptedException(message));
-  return Call(ZephraneClientAPI::AddTournamentScoreAsync, std::move(request), std::move(token),
-              {kNoUser, kNoParticipation, {TOURNAMENT_ERROR_REASON_SCORES_NOT_ACCEPTED, refused}});
+  return Call(_permissionDeniedHandler, ZephraneClientAPI::AddTournamentScoreAsync, std::move(request),
+              std::move(token), {kNoUser, kNoParticipation, {TOURNAMENT_ERROR_REASON_SCORES_NOT_ACCEPTED, refused}});
 }
 
 Task<ClaimTournamentRewardResponse> ZephraneTournamentService::CollectTournamentRewardAsync(std::string participationId,
                                                                                             CancellationToken token) {
   ClaimTournamentRewardRequest request;
   request.set_participation_uid(participationId);
-  return Call(ZephraneClientAPI::CollectTournamentRewardAsync, std::move(request), std::move(token),
-              {kNoUser, kNoParticipation, kClaimed});
+  return Call(_permissionDeniedHandler, ZephraneClientAPI::CollectTournamentRewardAsync, std::move(request),
+              std::move(token), {kNoUser, kNoParticipation, kClaimed});
 }
 
 Task<GetTournamentStateResponse> ZephraneTournamentService::GetTournamentStateAsync(int32_t centralPosition,
@@ -125,8 +128,8 @@ Task<GetTournamentStateResponse> ZephraneTournamentService::GetTournamentStateAs
   GetTournamentStateRequest request;
   request.set_participation_uid(participationUid);
   AskForWindows(request, centralPosition, size);
-  return Call(ZephraneClientAPI::GetTournamentStateAsync, std::move(request), std::move(token),
-              {kNoUser, kNoParticipation});
+  return Call(_permissionDeniedHandler, ZephraneClientAPI::GetTournamentStateAsync, std::move(request),
+              std::move(token), {kNoUser, kNoParticipation});
 }
 
 Task<std::optional<wire::account::v1::UpdateMyProfileResponse>> ZephraneTournamentService::UpdateUserProfile(
@@ -139,6 +142,7 @@ Task<std::optional<wire::account::v1::UpdateMyProfileResponse>> ZephraneTourname
     co_return answer;
   } catch (const RpcException& failure) {
     RequireConnection(failure);
+    _permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
     co_return std::nullopt;
   }
 }

@@ -1,11 +1,15 @@
 #pragma once
 
+#include "game/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneTournamentService.h"
 
 namespace game {
 
 class ZephraneTournamentService final : public engine::Object, public IZephraneTournamentService {
  public:
+  explicit ZephraneTournamentService(IPermissionDeniedHandler& permissionDeniedHandler)
+      : _permissionDeniedHandler(permissionDeniedHandler) {}
+
   engine::Task<wire::tournament::v1::JoinTournamentResponse> JoinTournamentAsync(
       JoinTournamentParams joinTournamentParams, engine::CancellationToken token) override;
   engine::Task<wire::tournament::v1::ListTournamentsResponse> ListTournamentsAsync(
@@ -19,6 +23,9 @@ class ZephraneTournamentService final : public engine::Object, public IZephraneT
       int32_t centralPosition, int32_t size, std::string participationUid, engine::CancellationToken token) override;
   engine::Task<std::optional<wire::account::v1::UpdateMyProfileResponse>> UpdateUserProfile(
       std::string name, std::string avatarId, engine::CancellationToken token) override;
+
+ private:
+  IPermissionDeniedHandler& _permissionDeniedHandler;
 };
 
 }  // namespace game
