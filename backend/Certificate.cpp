@@ -57,8 +57,10 @@ bool AreStillValid(const CertificateFiles& files) {
   const Owned<X509> certificate = ReadFile<X509>(files.certificate, PEM_read_X509, X509_free);
   const Owned<EVP_PKEY> key = ReadFile<EVP_PKEY>(files.key, PEM_read_PrivateKey, EVP_PKEY_free);
   if (!certificate || !key || X509_check_private_key(certificate.get(), key.get()) != 1) return false;
-  time_t soon = time(nullptr) + 30 * kDaySeconds;
-  return X509_cmp_time(X509_get0_notAfter(certificate.get()), &soon) > 0;
+  time_t now = time(nullptr), soon = now + 30 * kDaySeconds;
+  // One that was made while the clock stood ahead is not valid yet.
+  return X509_cmp_time(X509_get0_notBefore(certificate.get()), &now) < 0 &&
+         X509_cmp_time(X509_get0_notAfter(certificate.get()), &soon) > 0;
 }
 
 }  // namespace
