@@ -138,9 +138,9 @@ bool CreditPayment(Shared& shared, const std::string& paymentReference) {
   if (!user) return false;
   for (auto& invoice : *user->mutable_invoices()) {
     if (invoice.payment_reference() != paymentReference || invoice.is_paid()) continue;
-    invoice.set_is_paid(true);
     const InAppStoreBundle* const bundle = FindBundle(shared, invoice.bundle_uid());
-    if (!bundle) continue;
+    if (!bundle) return false;
+    invoice.set_is_paid(true);
     for (const InAppStoreBundleItem& item : bundle->items()) AddAmount(*user, item.name(), item.amount());
     user->set_balance_version(user->balance_version() + 1);
   }

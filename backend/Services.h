@@ -34,7 +34,7 @@ void AddAmount(phrasewalk::backend::UserRecord& user, const std::string& item, i
 zephrane::protocol::functional::economy::v1::UserBalance BalanceOf(const Shared& shared,
                                                                    const phrasewalk::backend::UserRecord& user);
 
-// Credits what an invoice stands for, once; false where it is unknown.
+// Credits what an invoice stands for, once; false where the invoice or what it was for is unknown.
 bool CreditPayment(Shared& shared, const std::string& paymentReference);
 
 using Services = std::vector<std::unique_ptr<google::protobuf::Service>>;

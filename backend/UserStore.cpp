@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <openssl/rand.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -16,6 +17,17 @@ namespace {
 
 constexpr char kExtension[] = ".user";
 
+int LockFolder(const std::filesystem::path& folder) {
+  std::filesystem::create_directories(folder);
+  const std::filesystem::path path = folder / "lock";
+  const int file = open(path.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
+  if (file < 0) throw std::runtime_error("The local backend cannot write " + path.string());
+  // A file system that knows no locks is no reason not to start.
+  if (flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return file;
+  close(file);
+  throw std::runtime_error("Another local backend is using " + folder.string() + "; the game may be open already");
+}
+
 }  // namespace
 
 std::string NewUid() {
@@ -26,8 +38,7 @@ std::string NewUid() {
   return uid;
 }
 
-UserStore::UserStore(std::filesystem::path folder) : _folder(std::move(folder)) {
-  std::filesystem::create_directories(_folder);
+UserStore::UserStore(std::filesystem::path folder) : _folder(std::move(folder)), _lock(LockFolder(_folder)) {
   for (const auto& entry : std::filesystem::directory_iterator(_folder)) {
     if (entry.path().extension() != kExtension) continue;
     std::ifstream file(entry.path(), std::ios::binary);
@@ -38,6 +49,8 @@ UserStore::UserStore(std::filesystem::path folder) : _folder(std::move(folder)) 
       std::fprintf(stderr, "The local backend skips a damaged file: %s\n", entry.path().c_str());
   }
 }
+
+UserStore::~UserStore() { close(_lock); }
 
 UserRecord* UserStore::FindByInstallation(const std::string& installationUid) {
   for (const auto& [uid, record] : _users)

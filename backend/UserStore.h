@@ -14,7 +14,11 @@ std::string NewUid();
 // Keeps one file for each player.
 class UserStore {
  public:
+  // Throws where another process keeps its players in this folder: each would overwrite what the other one saves.
   explicit UserStore(std::filesystem::path folder);
+  ~UserStore();
+  UserStore(const UserStore&) = delete;
+  UserStore& operator=(const UserStore&) = delete;
 
   phrasewalk::backend::UserRecord* FindByInstallation(const std::string& installationUid);
   phrasewalk::backend::UserRecord* Find(const std::string& userUid);
@@ -24,7 +28,8 @@ class UserStore {
   void Save(const phrasewalk::backend::UserRecord& record) const;
 
  private:
-  std::filesystem::path _folder;
+  const std::filesystem::path _folder;
+  const int _lock;  // the file that only one process at a time can lock
   std::map<std::string, std::unique_ptr<phrasewalk::backend::UserRecord>> _users;
 };
 

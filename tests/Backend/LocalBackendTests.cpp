@@ -30,15 +30,17 @@ class LocalBackendTest : public testing::Test {
     std::filesystem::remove_all(folder);
   }
 
-  void Start() {
-    backend.reset();
+  LocalBackend::Options Options() const {
     const auto now = [this] {
       google::protobuf::Timestamp time;
       time.set_seconds(seconds);
       return time;
     };
-    backend = std::make_unique<LocalBackend>(
-        LocalBackend::Options{folder, std::string(kContentFolder) + "/backend/backend.json", "key", 0, 3600, now, {}});
+    return {folder, std::string(kContentFolder) + "/backend/backend.json", "key", 0, 3600, now, {}};
+  }
+  void Start() {
+    backend.reset();
+    backend = std::make_unique<LocalBackend>(Options());
     Login("phone");
   }
 
@@ -117,6 +119,9 @@ TEST_F(LocalBackendTest, AnInstallationKeepsItsUserAcrossStarts) {
   EXPECT_FALSE(login.session().user().is_newly_created());
 }
 
+// Each would overwrite what the other has saved.
+TEST_F(LocalBackendTest, TwoDoNotKeepTheSamePlayers) { EXPECT_THROW(LocalBackend{Options()}, std::runtime_error); }
+
 TEST_F(LocalBackendTest, OnlyAKeyAndALiveSessionOpenTheDoor) {
   EXPECT_GT(Balance().version(), 0);
   token = "made up";
@@ -188,6 +193,12 @@ TEST_F(LocalBackendTest, APaidInvoiceIsCreditedOnce) {
   EXPECT_TRUE(backend->ConfirmPayment(invoice.payment_reference()));
   EXPECT_TRUE(backend->ConfirmPayment(invoice.payment_reference()));
   EXPECT_FALSE(backend->ConfirmPayment("unknown"));
+  backend->ChangeUser(login.session().user().user_uid(), [](phrasewalk::backend::UserRecord& user) {
+    auto& invoice = *user.add_invoices();
+    invoice.set_payment_reference("old");
+    invoice.set_bundle_uid("no longer sold");
+  });
+  EXPECT_FALSE(backend->ConfirmPayment("old"));
   EXPECT_EQ(AmountOf(Balance(), kHint), 5);
   request.set_bundle_uid("unknown");
   Send<economy::v1::IssueInvoiceResponse>("economy.v1.InAppStoreService/IssueInvoice", request);
