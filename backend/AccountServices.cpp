@@ -176,10 +176,6 @@ class AccountService final : public account::v1::AccountV1Service {
 
 class ProfileService final : public account::v1::ProfileService {
  public:
-  void GetMyProfile(RpcController* controller, const account::v1::GetMyProfileRequest*,
-                    account::v1::GetMyProfileResponse* response, Closure*) override {
-    *response->mutable_profile() = AsCall(controller).User().profile();
-  }
   void UpdateMyProfile(RpcController* controller, const account::v1::UpdateMyProfileRequest* request,
                        account::v1::UpdateMyProfileResponse* response, Closure*) override {
     const account::v1::Profile& profile = request->profile();

@@ -45,7 +45,6 @@ class AttributionSceneObject final : public engine::Component {
   void OnCreate() override;
 
  private:
-  using Handler = void (AttributionSceneObject::*)(const std::string&);
   void Listen(engine::Event<const std::string&>& event, std::function<void(const std::string&)> handler);
   void ReceiveConversionData(const std::string& json);
   void ReceiveDeepLink(const engine::IAttribution::DeepLink& link);
