@@ -97,11 +97,12 @@ TEST_F(LoginTest, AskedForTwiceRunsOnce) {
 TEST_F(LoginTest, IsRepeatedAfterGrowingDelaysOverAFreshChannel) {
   std::vector<double> times;
   std::vector<size_t> headers;
-  engine::Http::SetTransport(std::make_shared<engine::ScriptedTransport>([&](const engine::HttpRequest& request) {
+  const auto refusal = std::make_shared<engine::ScriptedTransport>([&](const engine::HttpRequest& request) {
     times.push_back(engine::Time::Real());
     headers.push_back(request.headers.size());
     return engine::HttpAnswer{403};
-  }));
+  });
+  engine::Http::SetTransport(refusal);
   int failures = 0;
   const auto failed = login->OnLoginFailed.Subscribe([&](const auto&) { ++failures; });
   EXPECT_TRUE(Finish(login->AuthenticateAsync()));
@@ -119,6 +120,25 @@ TEST_F(LoginTest, IsRepeatedAfterGrowingDelaysOverAFreshChannel) {
   UseTransport(backend->Host(), engine::Files::Read(backend->CertificateFile()).value());
   EXPECT_TRUE(
       Loop::RunUntil([&] { return Calls("Authenticate") > 0 && session->GetSessionExpirationCountDown() != ""; }));
+  engine::Http::SetTransport(refusal);
+  times.clear();
+  Finish(login->AuthenticateAsync());
+  EXPECT_TRUE(Loop::RunUntil([&] { return times.size() == 2; }));
+  EXPECT_LE(times[1] - times[0], 0.3);
+}
+
+TEST_F(LoginTest, GoesOnWithoutAProjectKeyUntilThereIsOne) {
+  ZephraneClientAPI::Channel().metadata[0].second = "wrong";
+  ZephraneSettings::StaticSettings().productionKey.clear();
+  int failures = 0;
+  bool isLoggedIn = false;
+  const auto failed = login->OnLoginFailed.Subscribe([&](const auto&) { ++failures; });
+  const auto success = login->OnLoginSuccess.Subscribe([&] { isLoggedIn = true; });
+  login->AuthenticateAsync().Forget();
+  EXPECT_TRUE(Loop::RunUntil([&] { return failures == 5; }));
+  EXPECT_TRUE(log.Has("Exception: [Zephrane] Production env is not set!"));
+  ZephraneSettings::StaticSettings().productionKey = "key";
+  EXPECT_TRUE(Loop::RunUntil([&] { return isLoggedIn; }));
 }
 
 TEST_F(LoginTest, SurvivesABadNetwork) {
@@ -196,8 +216,8 @@ TEST_F(LoginTest, ARefusedCallIsRepeatedOnceAfterANewLogin) {
   ZephraneClientAPI::Channel().metadata[0].second = "wrong";
   transport->requests.clear();
   EXPECT_THROW(Finish(appConfig.GetAppConfig({})), RpcException);
-  Loop::Step();
-  EXPECT_LE(Calls("GetActiveConfig"), 2);
+  PassSeconds(5);
+  EXPECT_EQ(Calls("GetActiveConfig"), 2);
   guard->PermissionDeniedCheck(std::make_exception_ptr(RpcException(StatusCode::Unavailable, "")),
                                [] { ADD_FAILURE() << "no login helps here"; });
   PassSeconds(1);

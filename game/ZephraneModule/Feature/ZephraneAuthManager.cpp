@@ -78,6 +78,7 @@ engine::Task<bool> ZephraneAuthManager::AuthenticateAsync() {
   const engine::CancellationToken token = _attemptCancellation.get_token();
   std::exception_ptr failure;
   try {
+    if (_failedAttempts > 0 && _failedAttempts % kFailuresBeforeNewChannel == 0) ZephraneClientAPI::StartChannel();
     const engine::LocalTime start = engine::Clock::LocalNow();
     const auto response = co_await ZephraneClientAPI::AuthenticateAsync(CreateRequest(), token);
     _includes = response.includes();
@@ -114,7 +115,6 @@ engine::Task<> ZephraneAuthManager::HandleFailure(std::exception_ptr failure, en
   engine::Log::Error("[Zephrane] Will retry auth in {} seconds.{}", delay, DescribeFailure(failure));
   OnLoginFailed.Raise(failure);
   co_await engine::Delay(delay, token);  // cancelled by an attempt that somebody else begins meanwhile
-  if (_failedAttempts % kFailuresBeforeNewChannel == 0) ZephraneClientAPI::StartChannel();
   AuthenticateAsync().Forget();
 }
 
