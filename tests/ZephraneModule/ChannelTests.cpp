@@ -33,6 +33,7 @@ class ChannelTest : public testing::Test {
       *result = answer.greeting_message();
     } catch (const RpcException& exception) {
       *result = exception.what();
+      RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), false);
     }
   }
   std::string Result(engine::ScriptedTransport::Script script) {
@@ -109,6 +110,16 @@ TEST_F(ChannelTest, ARefusalsDetailsAreReadInTheirOrder) {
                                        R"(error: [RpcExceptionDetail]: {"retryDelay":"3s"})"));
   EXPECT_FALSE(RpcExceptionHandler::GetErrorInfo(failWith({}), false));
   EXPECT_FALSE(RpcExceptionHandler::GetErrorInfo(std::make_exception_ptr(std::runtime_error("else")), false));
+}
+
+TEST_F(ChannelTest, DetailsAreFoundInHeadersToo) {
+  // A Status with one ErrorInfo.
+  const char details[] = "GjYKKHR5cGUuZ29vZ2xlYXBpcy5jb20vZ29vZ2xlLnJwYy5FcnJvckluZm8SCgoIVE9PX0xBVEU=";
+  EXPECT_EQ(Result([&](const auto&) {
+              return HttpAnswer{200, {{"Grpc-Status", "9"}, {"Grpc-Status-Details-Bin", details}}, ""};
+            }),
+            "FailedPrecondition: ");
+  EXPECT_TRUE(log.Has(R"(error: [RpcExceptionDetail]: {"reason":"TOO_LATE"})"));
 }
 
 TEST_F(ChannelTest, TheKeyOfTheEnvironmentIsRequired) {

@@ -7,6 +7,7 @@
 
 #include "engine/core/Waits.h"
 #include "engine/data/Base64.h"
+#include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "game/ZephraneModule/Infrastructure/RpcException.h"
 
@@ -109,8 +110,10 @@ StatusCode StatusOfHttp(int status) {
   }
 }
 
-void DecodeBinary(RpcException::Trailers& trailers) {
+// Servers write the names of headers in any letter case.
+void Normalize(RpcException::Trailers& trailers) {
   for (auto& [key, value] : trailers) {
+    key = engine::Culture::Get("").ToLower(key);
     if (!key.ends_with("-bin")) continue;
     try {
       value = engine::Base64::Decode(value);
@@ -131,7 +134,7 @@ void ReadAnswer(const HttpAnswer& http, google::protobuf::Message& answer) {
   if (std::from_chars(status.data(), status.data() + status.size(), code).ec != std::errc())
     throw RpcException(StatusCode::Internal, "The answer has no status");
   if (code != 0) {
-    DecodeBinary(frames.trailers);
+    Normalize(frames.trailers);
     const std::string message = Unescape(Find(frames.trailers, "grpc-message"));
     throw RpcException(static_cast<StatusCode>(code), message, std::move(frames.trailers));
   }

@@ -34,7 +34,7 @@ std::string ToString(StatusCode code);
 // A call that the backend refused, or that did not get through. Its message names the status and the detail.
 class RpcException : public std::runtime_error {
  public:
-  using Trailers = std::vector<std::pair<std::string, std::string>>;  // binary ones are decoded
+  using Trailers = std::vector<std::pair<std::string, std::string>>;  // lower-case names; binary values are decoded
 
   RpcException(StatusCode statusCode, const std::string& detail, Trailers trailers = {})
       : std::runtime_error(ToString(statusCode) + ": " + detail),
