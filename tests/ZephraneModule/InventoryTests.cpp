@@ -164,7 +164,9 @@ TEST_F(InventoryTest, ACountNeverFallsBelowZero) {
     std::vector<int> amounts;
     bool isPossible;
   };
-  for (const Case& change : {Case{{-11}, false}, Case{{-6, -6}, false}, Case{{5, -12}, false}, Case{{-6, -4}, true}}) {
+  // The order of the lines means nothing.
+  for (const Case& change :
+       {Case{{-11}, false}, Case{{-6, -6}, false}, Case{{5, -12}, false}, Case{{-6, -6, 2}, true}}) {
     EXPECT_EQ(Change(change.amounts), change.isPossible) << testing::PrintToString(change.amounts);
     EXPECT_EQ(inventory->GetCount(kHint), change.isPossible ? 0 : 10);
   }

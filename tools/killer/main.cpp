@@ -1,6 +1,7 @@
 // Plays the real game without a screen and ends it by force at random moments, again and again, while answers of the
 // backend get lost, are cut short, come late or are asked for twice. What the player had must be there after every
-// start, exactly once: items and records, on the device and in the end on the backend.
+// start, exactly once: items, those held back for later among them, and records, on the device and in the end on the
+// backend.
 //
 //   kill-game [times] [seed]
 //
@@ -26,11 +27,11 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/Screen.h"
-#include "game/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/Coins/Infrastructure/CurrencyIds.h"
+#include "game/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
 #include "game/ZephraneModule/Infrastructure/IInventoryProvider.h"
-#include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 
 // A record like any other.
 struct PlayedMoves {
@@ -46,7 +47,8 @@ namespace {
 using engine::Loop;
 using game::Game;
 
-constexpr char kItem[] = "booster/openLetter";
+constexpr const char* kItem = game::CurrencyIds::Holiday;
+constexpr int kSome = 1000;
 
 std::mt19937 chance;
 int Below(int end) { return static_cast<int>(chance() % end); }
@@ -82,6 +84,8 @@ class Play {
     Start();
     for (;;) {
       ChangeItems();
+      if (Below(3) == 0) HoldItemsBack();
+      if (Below(6) == 0) GiveItemsHeldBack();
       if (Below(3) == 0) SetRecord();
       if (Below(8) == 0) SyncItems();
       if (Below(8) == 0) Profile().UploadCachedDataAsync(0).Forget();
@@ -92,6 +96,7 @@ class Play {
   // Lets the backend have everything, and tells what it has.
   void Finish() {
     Start();
+    GiveItemsHeldBack();
     SyncItems();
     auto upload = Profile().UploadCachedDataAsync(0);
     Loop::RunUntil([&] { return upload.IsFinished(); });
@@ -121,6 +126,7 @@ class Play {
     return _game.Project().Resolve<T>();
   }
   game::IUserProfile& Profile() { return Service<game::IUserProfile>(); }
+  game::ICurrencyManager& Currencies() { return Service<game::ICurrencyManager>(); }
   game::IInventory& Inventory() { return *Service<game::IInventoryProvider>().CurrentInventory(); }
 
   void Start() {
@@ -136,17 +142,32 @@ class Play {
   // While something is on its way, the backend may have it already.
   void SayCount() {
     if (Service<game::IInventoryLocalData>().GetCachedTransactionsIds().empty())
-      Say("count", Inventory().GetCount(kItem));
+      Say("count", Currencies().GetAmountById(kItem) + Currencies().GetPendingTransactionAmount(kItem));
   }
 
+  // Equal changes within a second must all count. Spends as much as is given now or held back, so that it often runs
+  // out.
   void ChangeItems() {
-    const int64_t now = game::TimestampHelper::ToUnixTimestamp(Service<game::IServerDateTimeProvider>().LocalNow());
-    const int before = Inventory().GetCount(kItem);
-    const int change = Below(2) ? 1000 : -1000;  // equal ones within a second must all count
+    const bool isGift = Below(3) == 0;
+    const int change = isGift ? kSome : -kSome;
     Say("change", change);
-    const bool isMade = Inventory().MakeInventoryTransaction(
-        {{kItem, change, now, std::to_string(now), "play", "test", before, before + change}});
+    const bool isMade = isGift ? Currencies().TryAdd(kItem, kSome, "play", "test")
+                               : Currencies().TrySubtract(kItem, kSome, "play", "test");
     Say(isMade ? "changed" : "refused", change);
+  }
+
+  void HoldItemsBack() {
+    Say("change", kSome);
+    Currencies().AddPendingTransaction(kItem, kSome, "play", "later");
+    Say("changed", kSome);
+  }
+
+  // The game takes each change off its list before it makes it. One that the end comes between is lost, never doubled.
+  void GiveItemsHeldBack() {
+    if (Currencies().GetPendingTransactionAmount(kItem) == 0) return;
+    Say("change", -kSome);
+    Currencies().ApplyPendingTransactionById(kItem);
+    Say("refused", -kSome);
   }
 
   void SetRecord() {

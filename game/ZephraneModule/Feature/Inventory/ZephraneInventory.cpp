@@ -78,11 +78,10 @@ DateTime ZephraneInventory::GetUnlimitedItemExpirationDate(const std::string&) c
 // Each line must be possible by itself, and all lines of an item together.
 bool ZephraneInventory::CanMake(const std::vector<SeveralItem>& items) const {
   std::map<std::string, int64_t> totals;
-  for (const SeveralItem& line : items) {
-    const int64_t count = GetCount(line.itemId);
-    if (count + line.amount < 0 || count + (totals[line.itemId] += line.amount) < 0) return false;
-  }
-  return true;
+  for (const SeveralItem& line : items) totals[line.itemId] += line.amount;
+  return std::all_of(items.begin(), items.end(), [&](const SeveralItem& line) {
+    return GetCount(line.itemId) + std::min<int64_t>(line.amount, totals[line.itemId]) >= 0;
+  });
 }
 
 bool ZephraneInventory::MakeInventoryTransaction(std::vector<SeveralItem> items) {
