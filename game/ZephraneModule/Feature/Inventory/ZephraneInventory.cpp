@@ -1,8 +1,7 @@
 #include "game/ZephraneModule/Feature/Inventory/ZephraneInventory.h"
 
-#include <strings.h>
-
 #include "engine/data/Random.h"
+#include "engine/data/Unicode.h"
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
@@ -181,7 +180,7 @@ ZephraneInventory::UploadResult ZephraneInventory::ResultOf(const std::exception
   const auto errors = RpcExceptionHandler::GetErrorInfo(failure, true);
   if (errors)
     for (const google::rpc::ErrorInfo& error : *errors)
-      if (strcasecmp(error.reason().c_str(), kVersionMismatch) == 0) return UploadResult::OtherVersion;
+      if (engine::EqualNames(error.reason(), kVersionMismatch)) return UploadResult::OtherVersion;
   try {
     std::rethrow_exception(failure);
   } catch (const RpcException& exception) {
