@@ -110,7 +110,7 @@ void UserProfile::Store(ProfileRecord& record) {
 
 Task<> UserProfile::UploadCachedDataAsync(float delayBeforeUpload) {
   if (delayBeforeUpload > 0) co_await engine::Delay(delayBeforeUpload);
-  if (!_upload.TryTake()) co_await _upload.Take();
+  co_await _upload.Take();
   struct Place {
     ~Place() { upload.Release(); }
     engine::Semaphore& upload;
