@@ -285,6 +285,25 @@ TEST_F(LoginTest, ClockAsksUntilItKnowsAndWhenTheGameComesBack) {
   EXPECT_EQ(Calls("GetTime"), 3);
 }
 
+TEST_F(LoginTest, AnAnswerFromBeforeAPauseDoesNotSetTheClockBack) {
+  std::atomic<bool> isAnswered = false;
+  backend->SetFaults([&](const std::string&) {
+    isAnswered = true;
+    return backend::Fault::None;
+  });
+  const auto clockAfterAPause = [&](engine::Task<bool> call) {
+    while (!isAnswered) std::this_thread::yield();
+    seconds += 1800;
+    engine::Clock::Set(DateTime(std::chrono::seconds(seconds)));
+    EXPECT_TRUE(Finish(std::move(call)));
+    PassSeconds(1);
+    isAnswered = false;
+    return std::chrono::round<std::chrono::seconds>(clock->UtcNow() - engine::Clock::UtcNow()).count();
+  };
+  EXPECT_EQ(clockAfterAPause(login->AuthenticateAsync()), 0);
+  EXPECT_EQ(clockAfterAPause(clock->Sync({})), 0);
+}
+
 TEST_F(LoginTest, BundleTellsWhoMovedHere) {
   Player player;
   ZephraneMigrationChecker migration(player);

@@ -10,6 +10,9 @@ namespace game {
 class RequestTimeTracker {
  public:
   static float CalculateRequestTimeSeconds(engine::LocalTime startTime);
+  // The longest that an answer may take and still tell the present time: it may have lain there while the game was
+  // paused.
+  static constexpr float kLongestWaySeconds = 5;
 
   // The time since the program was entered; 0, which is logged, while nobody has said when that was.
   static float CalculateTimeFromAppEntryPoint(const std::string& pointName);

@@ -5,6 +5,7 @@
 #include "game/Core/Infrastructure/TypeName.h"
 #include "game/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/ZephraneModule/Feature/RequestInfoProvider.h"
+#include "game/ZephraneModule/Feature/RequestTimeTracker.h"
 #include "game/ZephraneModule/Feature/ZephraneClientAPI.h"
 
 namespace game {
@@ -55,7 +56,10 @@ engine::Task<bool> ServerDateTimeProvider::Sync(engine::CancellationToken token)
   _isSyncing = true;
   _wasLastSyncSuccessful = false;
   try {
-    const DateTime serverDateTime = co_await GetServerDateTime(token);
+    const engine::LocalTime start = engine::Clock::LocalNow();
+    DateTime serverDateTime = co_await GetServerDateTime(token);
+    if (RequestTimeTracker::CalculateRequestTimeSeconds(start) > RequestTimeTracker::kLongestWaySeconds)
+      serverDateTime = co_await GetServerDateTime(token);
     SetServerTime(serverDateTime);
     _wasLastSyncSuccessful = true;
   } catch (const engine::OperationCanceledException&) {

@@ -103,6 +103,7 @@ void ZephraneAuthManager::HandleSuccess(const wire::auth::v1::Session& session, 
     return RequestInfoProvider::GetDateTimeFromUnixTimeStamp(time.seconds(), false);
   };
   _serverDateTimeProvider.SetServerTime(toUtc(_includes.current_time()));
+  if (requestTime > RequestTimeTracker::kLongestWaySeconds) _serverDateTimeProvider.Sync().Forget();
   _sessionExpirationHandler.Initialize();
   _sessionExpirationHandler.RunSessionTimer(toUtc(session.expired_at()), true);
   _failedAttempts = 0;
