@@ -1,9 +1,7 @@
 #include "app/Game.h"
 
-#include "Folders.h"
 #include "app/BackendRoute.h"
 #include "app/Modules.h"
-#include "backend/ContentHost.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Guid.h"
@@ -21,18 +19,10 @@ constexpr char kAppId[] = "com.phrasewalk.game";
 constexpr char kAppVersion[] = "1.0.0";
 
 std::unique_ptr<backend::LocalBackend> StartBackend() {
-  backend::LocalBackend::Options options;
-  options.folder = engine::Files::DataFolder() + "/backend";
-  options.contentFile = std::filesystem::path(kContentFolder) / "backend/backend.json";
-  options.apiKey = engine::Guid::New();  // each run has a key of its own, and none ships
+  const std::string key = engine::Guid::New();  // each run has a key of its own, and none ships
   ZephraneSharedSettings& settings = ZephraneSettings::StaticSettings();
-  settings.developmentKey = settings.productionKey = options.apiKey;
-  const auto content =
-      std::make_shared<backend::ContentHost>(std::filesystem::path(kGeneratedContentFolder) / "configs");
-  options.serveContent = [content](const std::string& path, const std::string& query) {
-    return content->Answer(path, query);
-  };
-  return std::make_unique<backend::LocalBackend>(std::move(options));
+  settings.developmentKey = settings.productionKey = key;
+  return std::make_unique<backend::LocalBackend>(backend::LocalBackend::UsualOptions(engine::Files::DataFolder(), key));
 }
 
 }  // namespace
@@ -61,12 +51,13 @@ Game::~Game() {
 }
 
 void Game::FindBackend(std::string address) {
-  std::string certificates;
   if (address.empty()) {
     _backend = StartBackend();
     address = _backend->Host();
-    certificates = engine::Files::Read(_backend->CertificateFile()).value_or("");
   }
+  // This folder's own backend is trusted, also where it runs by itself.
+  const std::string certificate = engine::Files::DataFolder() + "/backend/certificate.pem";
+  std::string certificates = engine::Files::Read(certificate).value_or("");
   RemoteLoadPathProvider::SetStorage("https://localhost");
   engine::Http::SetTransport(std::make_shared<BackendRoute>(std::move(address), std::move(certificates)));
 }

@@ -9,7 +9,9 @@
 #include <sstream>
 #include <thread>
 
+#include "Folders.h"
 #include "backend/Certificate.h"
+#include "backend/ContentHost.h"
 #include "backend/GrpcWeb.h"
 #include "backend/Services.h"
 
@@ -174,6 +176,18 @@ class LocalBackend::Server {
   int _port;
   std::thread _thread;
 };
+
+LocalBackend::Options LocalBackend::UsualOptions(const std::filesystem::path& dataFolder, const std::string& apiKey) {
+  Options options;
+  options.folder = dataFolder / "backend";
+  options.contentFile = std::filesystem::path(kContentFolder) / "backend/backend.json";
+  options.apiKey = apiKey;
+  const auto content = std::make_shared<ContentHost>(std::filesystem::path(kGeneratedContentFolder) / "configs");
+  options.serveContent = [content](const std::string& path, const std::string& query) {
+    return content->Answer(path, query);
+  };
+  return options;
+}
 
 LocalBackend::LocalBackend(Options options) : _server(std::make_unique<Server>(std::move(options))) {}
 LocalBackend::~LocalBackend() = default;

@@ -30,6 +30,9 @@ class LocalBackend {
     std::function<std::optional<std::string>(const std::string& path, const std::string& query)> serveContent;
   };
 
+  // The usual content, configuration included. Players are kept in the folder "backend" of this one.
+  static Options UsualOptions(const std::filesystem::path& dataFolder, const std::string& apiKey);
+
   // Starts to answer; throws where that is not possible.
   explicit LocalBackend(Options options);
   ~LocalBackend();
