@@ -6,6 +6,7 @@
 #include "engine/data/Files.h"
 #include "game/UserProfile/Infrastructure/DebugInfo.h"
 #include "game/UserProfile/Infrastructure/GenericData.h"
+#include "game/ZephraneModule/Infrastructure/ZephraneLogger.h"
 
 namespace game {
 
@@ -159,7 +160,9 @@ void UserProfile::ExecuteServerNotifications() {
   wire::notification::v1::DeleteNotificationsRequest processed;
   for (const auto& notification : _authManager.Includes().notifications()) {
     const NotificationDto dto = _notificationsProcessor.MapToDto(notification);
-    if (dto.notificationType == kClearGeneratedLevel && dto.isPersisted) processed.add_ids(dto.notificationId);
+    if (dto.notificationType != kClearGeneratedLevel) continue;
+    if (dto.isPersisted) processed.add_ids(dto.notificationId);
+    ZephraneLogger::Log("Notification " + dto.notificationType + " has been processed.");
   }
   if (processed.ids_size() > 0) _notificationsProcessor.DeleteNotificationsAsync(std::move(processed)).Forget();
 }
