@@ -20,6 +20,7 @@ using namespace zephrane::protocol::functional;  // NOLINT: the services' packag
 namespace {
 
 constexpr char kAppConfig[] = "AppConfig";
+constexpr int kSessionSeconds = 60 * 60;
 
 configstorage::v1::Config AppConfig(const Shared& shared) {
   configstorage::v1::Config config;
@@ -90,7 +91,7 @@ class AuthService final : public auth::v1::AuthV1Service {
     session.set_refresh_token(NewUid());
     session.set_installation_uid(user.installation_uid());
     *session.mutable_user() = user.user();
-    const int64_t expiresAt = _shared.now().seconds() + _shared.sessionSeconds;
+    const int64_t expiresAt = _shared.now().seconds() + kSessionSeconds;
     session.mutable_expired_at()->set_seconds(expiresAt);
     _shared.accessTokens[session.access_token()] = {user.user().user_uid(), expiresAt};
     _shared.refreshTokens[session.refresh_token()] = session.access_token();

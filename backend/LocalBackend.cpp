@@ -52,12 +52,7 @@ class LocalBackend::Server {
       : _options(std::move(options)),
         _certificate(LoadOrMakeCertificate(_options.folder)),
         _http(_certificate.certificate.c_str(), _certificate.key.c_str()),
-        _shared{ReadContent(_options.contentFile),
-                UserStore(_options.folder / "users"),
-                _options.now,
-                _options.sessionSeconds,
-                {},
-                {}} {
+        _shared{ReadContent(_options.contentFile), UserStore(_options.folder / "users"), _options.now, {}, {}} {
     if (!_shared.now) _shared.now = google::protobuf::util::TimeUtil::GetCurrentTime;
     AddAccountServices(_shared, _services);
     AddEconomyServices(_shared, _services);

@@ -20,11 +20,10 @@ enum class Fault { None, LoseAnswer, TruncateAnswer };
 class LocalBackend {
  public:
   struct Options {
-    std::filesystem::path folder;       // where certificate and players are kept
-    std::filesystem::path contentFile;  // what the backend is told: a BackendContent as JSON
-    std::string apiKey;                 // every call must carry it
-    int port = 0;                       // 0 takes a free one
-    int64_t sessionSeconds = 3600;
+    std::filesystem::path folder;                      // where certificate and players are kept
+    std::filesystem::path contentFile;                 // what the backend is told: a BackendContent as JSON
+    std::string apiKey;                                // every call must carry it
+    int port = 0;                                      // 0 takes a free one
     std::function<google::protobuf::Timestamp()> now;  // the machine's clock unless set
     // Answers other GET requests, by path and query text: the body, or nothing for "not found".
     std::function<std::optional<std::string>(const std::string& path, const std::string& query)> serveContent;

@@ -19,7 +19,6 @@ struct Shared {
   phrasewalk::backend::BackendContent content;
   UserStore users;
   std::function<google::protobuf::Timestamp()> now;
-  int64_t sessionSeconds;
 
   struct Session {
     std::string userUid;

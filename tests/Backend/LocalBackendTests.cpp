@@ -36,7 +36,7 @@ class LocalBackendTest : public testing::Test {
       time.set_seconds(seconds);
       return time;
     };
-    return {folder, std::string(kContentFolder) + "/backend/backend.json", "key", 0, 3600, now, {}};
+    return {folder, std::string(kContentFolder) + "/backend/backend.json", "key", 0, now, {}};
   }
   void Start() {
     backend.reset();
