@@ -40,6 +40,14 @@ struct Connection final : IInternetConnectionChecker {
   }
 };
 
+// Notes who asked for a new login, and what should follow it.
+struct LoginGuard final : IPermissionDeniedHandler {
+  void PermissionDeniedCheck(std::exception_ptr, std::function<void()> action) override {
+    repeat.push_back(std::move(action));
+  }
+  std::vector<std::function<void()>> repeat;
+};
+
 // The real client against the real backend: both are there, and a player is logged in.
 class BackendTestBed : public testing::Test {
  protected:
@@ -149,6 +157,7 @@ class BackendTestBed : public testing::Test {
   std::unique_ptr<backend::LocalBackend> backend;
   std::shared_ptr<Transport> transport;
   Player player;
+  LoginGuard guard;
 };
 
 }  // namespace game

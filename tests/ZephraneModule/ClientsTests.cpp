@@ -16,13 +16,6 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-struct LoginGuard final : IPermissionDeniedHandler {
-  void PermissionDeniedCheck(std::exception_ptr, std::function<void()> action) override {
-    repeat.push_back(std::move(action));
-  }
-  std::vector<std::function<void()>> repeat;
-};
-
 class ClientsTest : public BackendTestBed {
  protected:
   // What the task throws, as its message.
@@ -35,8 +28,6 @@ class ClientsTest : public BackendTestBed {
       return exception.what();
     }
   }
-
-  LoginGuard guard;
 };
 
 TEST_F(ClientsTest, StatesAreSavedListedAndReadOneByOne) {

@@ -38,7 +38,7 @@ class InventoryTest : public BackendTestBed {
   // The game ends, whatever it was doing, and is started again.
   void Restart() {
     localData.emplace(migrator, files);
-    inventory = std::make_shared<ZephraneInventory>(player, *localData, clock);
+    inventory = std::make_shared<ZephraneInventory>(player, *localData, clock, guard);
     Finish(inventory->InitializeAsync());
   }
 
@@ -97,6 +97,18 @@ TEST_F(InventoryTest, WhatWasSpentOfflineIsTakenOnceAfterARestart) {
   EXPECT_EQ(inventory->GetCount(kHint), 4);
   EXPECT_EQ(AmountOnBackend(), 4);
   EXPECT_TRUE(localData->GetCachedTransactionsIds().empty());
+}
+
+TEST_F(InventoryTest, ASessionThatIsOverDelaysAnUploadOnly) {
+  backend->EndSessions();
+  EXPECT_TRUE(Change(-3));
+  EXPECT_TRUE(guard.repeat.empty());
+  Sync();
+  EXPECT_FALSE(guard.repeat.empty());  // asked for a new login
+  Login();
+  Sync();
+  EXPECT_EQ(inventory->GetCount(kHint), 7);
+  EXPECT_EQ(AmountOnBackend(), 7);
 }
 
 // The upload was applied, and the game never heard of it.
@@ -208,7 +220,7 @@ TEST_F(InventoryTest, ChangesAreMadeInLocalTimeAndSentInUtc) {
 
 TEST_F(InventoryTest, TellsWhenItIsReady) {
   std::vector<std::string> events;
-  inventory = std::make_shared<ZephraneInventory>(player, *localData, clock);
+  inventory = std::make_shared<ZephraneInventory>(player, *localData, clock, guard);
   const auto ready = inventory->OnInventoryInitialized.Subscribe(
       [&] { events.push_back(inventory->IsInitialized() ? "late" : "initialized"); });
   const auto loaded = inventory->OnBalanceLoaded.Subscribe([&] { events.push_back("loaded"); });
@@ -221,7 +233,7 @@ TEST_F(InventoryTest, TellsWhenItIsReady) {
 }
 
 TEST_F(InventoryTest, TheProviderHandsItOutOnceItIsChosen) {
-  inventory = std::make_shared<ZephraneInventory>(player, *localData, clock);
+  inventory = std::make_shared<ZephraneInventory>(player, *localData, clock, guard);
   const auto provider = std::make_shared<InventoryProvider>(std::vector<IInventory*>{inventory.get()});
   int changes = 0;
   const auto changed = provider->CurrentInventoryChanged.Subscribe([&] { ++changes; });

@@ -122,6 +122,7 @@ engine::Task<> ZephraneInventory::LoadBalanceAsync() {
     Apply(BalanceOf(response));
     OnBalanceLoaded.Raise();
   } catch (...) {
+    _permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
     RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);
   }
 }
@@ -172,6 +173,7 @@ engine::Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
     OnInventoryUpdated.Raise();
     co_return UploadResult::Done;
   } catch (...) {
+    _permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
     co_return ResultOf(std::current_exception());
   }
 }

@@ -2,6 +2,7 @@
 
 #include "game/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
 #include "game/ZephraneModule/Infrastructure/IInventory.h"
+#include "game/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
 #include "game/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 #include "game/ZephraneModule/Infrastructure/Wire.h"
@@ -20,8 +21,11 @@ class IInventoryDebug {
 class ZephraneInventory final : public engine::Object, public IInventory, public IInventoryDebug {
  public:
   ZephraneInventory(IZephraneAuthManager& authManager, IInventoryLocalData& localData,
-                    IServerDateTimeProvider& serverDateTimeProvider)
-      : _authManager(authManager), _localData(localData), _serverDateTimeProvider(serverDateTimeProvider) {}
+                    IServerDateTimeProvider& serverDateTimeProvider, IPermissionDeniedHandler& permissionDeniedHandler)
+      : _authManager(authManager),
+        _localData(localData),
+        _serverDateTimeProvider(serverDateTimeProvider),
+        _permissionDeniedHandler(permissionDeniedHandler) {}
 
   std::string InventoryName() const override { return ZephraneConstants::Inventory::ZephraneInventoryName; }
   bool IsInitialized() const override { return _isInitialized; }
@@ -54,6 +58,7 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   IZephraneAuthManager& _authManager;
   IInventoryLocalData& _localData;
   IServerDateTimeProvider& _serverDateTimeProvider;
+  IPermissionDeniedHandler& _permissionDeniedHandler;
   int32_t _balanceSourceVersion = 0;
   bool _isInitialized = false;
   bool _isProcessingSync = false;
