@@ -3,8 +3,8 @@
 
 #include <algorithm>
 #include <chrono>
-#include <coroutine>
 #include <cmath>
+#include <coroutine>
 #include <functional>
 #include <map>
 #include <memory>

@@ -51,8 +51,7 @@ TEST_P(PopupsOfTheStart, HaveRoomForEveryLanguage) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Languages, PopupsOfTheStart,
-                         testing::Values("en", "de", "es", "fr", "it", "pt", "tr", "uk"),
+INSTANTIATE_TEST_SUITE_P(Languages, PopupsOfTheStart, testing::Values("en", "de", "es", "fr", "it", "pt", "tr", "uk"),
                          [](const auto& info) { return std::to_string(info.index); });
 
 }  // namespace

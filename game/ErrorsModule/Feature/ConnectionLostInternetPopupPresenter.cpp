@@ -14,8 +14,7 @@ Task<> ConnectionLostInternetPopupPresenter::BeforeSpawn() {
 void ConnectionLostInternetPopupPresenter::AfterSpawn() {
   _feedback.Opened();
   _disposablesCollector.Track(AsDisposable());
-  _retryClicked =
-      PopupView()->RetryButtonClicked.Subscribe([this] { Retry(_popupLifetimeCts->get_token()).Forget(); });
+  _retryClicked = PopupView()->RetryButtonClicked.Subscribe([this] { Retry(_popupLifetimeCts->get_token()).Forget(); });
   SendAnalytics();
 }
 
