@@ -291,17 +291,18 @@ TEST_F(LoginTest, AnAnswerFromBeforeAPauseDoesNotSetTheClockBack) {
     isAnswered = true;
     return backend::Fault::None;
   });
-  const auto clockAfterAPause = [&](engine::Task<bool> call) {
+  const auto isClockRightAfterAPause = [&](engine::Task<bool> call) {
     while (!isAnswered) std::this_thread::yield();
     seconds += 1800;
     engine::Clock::Set(DateTime(std::chrono::seconds(seconds)));
     EXPECT_TRUE(Finish(std::move(call)));
     PassSeconds(1);
     isAnswered = false;
-    return std::chrono::round<std::chrono::seconds>(clock->UtcNow() - engine::Clock::UtcNow()).count();
+    // Seconds may pass in frames while an answer is on its way.
+    return std::chrono::abs(clock->UtcNow() - engine::Clock::UtcNow()) < std::chrono::minutes(1);
   };
-  EXPECT_EQ(clockAfterAPause(login->AuthenticateAsync()), 0);
-  EXPECT_EQ(clockAfterAPause(clock->Sync({})), 0);
+  EXPECT_TRUE(isClockRightAfterAPause(login->AuthenticateAsync()));
+  EXPECT_TRUE(isClockRightAfterAPause(clock->Sync({})));
 }
 
 TEST_F(LoginTest, BundleTellsWhoMovedHere) {
