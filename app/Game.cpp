@@ -56,7 +56,7 @@ void Game::FindBackend(std::string address) {
     address = _backend->Host();
   }
   // This folder's own backend is trusted, also where it runs by itself.
-  const std::string certificate = engine::Files::DataFolder() + "/backend/certificate.pem";
+  const auto certificate = backend::LocalBackend::UsualCertificateFile(engine::Files::DataFolder());
   std::string certificates = engine::Files::Read(certificate).value_or("");
   RemoteLoadPathProvider::SetStorage("https://localhost");
   engine::Http::SetTransport(std::make_shared<BackendRoute>(std::move(address), std::move(certificates)));

@@ -67,7 +67,7 @@ bool AreStillValid(const CertificateFiles& files) {
 
 CertificateFiles LoadOrMakeCertificate(const std::filesystem::path& folder) {
   std::filesystem::create_directories(folder);
-  const CertificateFiles files{folder / "certificate.pem", folder / "key.pem"};
+  const CertificateFiles files(folder);
   if (AreStillValid(files)) return files;
 
   const Owned<EVP_PKEY> key(EVP_EC_gen("P-256"), EVP_PKEY_free);

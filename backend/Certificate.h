@@ -5,6 +5,8 @@
 namespace backend {
 
 struct CertificateFiles {
+  explicit CertificateFiles(const std::filesystem::path& folder)
+      : certificate(folder / "certificate.pem"), key(folder / "key.pem") {}
   std::filesystem::path certificate;
   std::filesystem::path key;
 };

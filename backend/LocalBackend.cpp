@@ -172,9 +172,15 @@ class LocalBackend::Server {
   std::thread _thread;
 };
 
+namespace {
+
+std::filesystem::path UsualFolder(const std::filesystem::path& dataFolder) { return dataFolder / "backend"; }
+
+}  // namespace
+
 LocalBackend::Options LocalBackend::UsualOptions(const std::filesystem::path& dataFolder, const std::string& apiKey) {
   Options options;
-  options.folder = dataFolder / "backend";
+  options.folder = UsualFolder(dataFolder);
   options.contentFile = std::filesystem::path(kContentFolder) / "backend/backend.json";
   options.apiKey = apiKey;
   const auto content = std::make_shared<ContentHost>(std::filesystem::path(kGeneratedContentFolder) / "configs");
@@ -182,6 +188,10 @@ LocalBackend::Options LocalBackend::UsualOptions(const std::filesystem::path& da
     return content->Answer(path, query);
   };
   return options;
+}
+
+std::filesystem::path LocalBackend::UsualCertificateFile(const std::filesystem::path& dataFolder) {
+  return CertificateFiles(UsualFolder(dataFolder)).certificate;
 }
 
 LocalBackend::LocalBackend(Options options) : _server(std::make_unique<Server>(std::move(options))) {}

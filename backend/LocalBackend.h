@@ -31,6 +31,8 @@ class LocalBackend {
 
   // The usual content, configuration included. Players are kept in the folder "backend" of this one.
   static Options UsualOptions(const std::filesystem::path& dataFolder, const std::string& apiKey);
+  // The certificate of the backend with these options; there is none before its first start.
+  static std::filesystem::path UsualCertificateFile(const std::filesystem::path& dataFolder);
 
   // Starts to answer; throws where that is not possible.
   explicit LocalBackend(Options options);

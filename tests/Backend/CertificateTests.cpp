@@ -33,7 +33,7 @@ TEST(CertificateTest, IsMadeAnewWhereTheClockWasSetBack) {
   EXPECT_EQ(load(), first);
 
   MoveToTheFuture(LoadOrMakeCertificate(folder), 24 * 60 * 60);
-  const auto moved = engine::Files::Read(folder / "certificate.pem");
+  const auto moved = engine::Files::Read(CertificateFiles(folder).certificate);
   EXPECT_NE(moved, first);
   EXPECT_NE(load(), moved);
   std::filesystem::remove_all(folder);
