@@ -8,9 +8,9 @@
 #include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/scene/SceneTree.h"
-#include "game/Configurations/Infrastructure/ConfigsSettings.h"
-#include "game/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
-#include "game/ZephraneModule/Feature/ZephraneSettings.h"
+#include "game/online/Configurations/Infrastructure/ConfigsSettings.h"
+#include "game/online/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
+#include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
 
 namespace game {
 namespace {

@@ -9,7 +9,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
-#include "tests/Configurations/GameStart.h"
+#include "tests/online/Configurations/GameStart.h"
 
 namespace game {
 namespace {

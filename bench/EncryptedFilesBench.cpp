@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "engine/data/Files.h"
-#include "game/AntiFraudModule/Feature/EncryptedFilesHandler.h"
+#include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
 
 namespace game {
 namespace {

@@ -2,16 +2,16 @@
 
 #include "content/Messages.h"
 #include "engine/data/Json.h"
-#include "game/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
-#include "game/Configurations/Feature/ConfigurationsGlobalInstaller.h"
-#include "game/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
-#include "game/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
-#include "game/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
-#include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
-#include "game/LevelsModule/Infrastructure/ILevelService.h"
-#include "game/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
-#include "tests/UserProfile/MemoryProfile.h"
+#include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelDataConverter.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "tests/player/UserProfile/MemoryProfile.h"
 
 namespace game {
 namespace {

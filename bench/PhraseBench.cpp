@@ -5,11 +5,11 @@
 #include "engine/core/Loop.h"
 #include "engine/scene/Screen.h"
 #include "engine/templates/Template.h"
-#include "game/GameCommon/Infrastructure/IScreenLockController.h"
-#include "game/Gameplay/Feature/Session/GameSession.h"
-#include "game/Gameplay/Infrastructure/GameplayPanels.h"
-#include "game/Gameplay/Infrastructure/GameplayPhraseView.h"
-#include "game/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/base/GameCommon/Infrastructure/IScreenLockController.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/play/Gameplay/Feature/Session/GameSession.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 
 namespace game {
 namespace {

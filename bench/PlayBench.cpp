@@ -3,9 +3,9 @@
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/widgets/Button.h"
-#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
-#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "tests/Player.h"
 
 namespace game {

@@ -4,15 +4,15 @@
 
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
-#include "game/AntiFraudModule/Feature/EncryptedFilesHandler.h"
-#include "game/LevelsModule/Infrastructure/LevelProgressData.h"
-#include "game/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/LogServiceModule/Feature/LogService.h"
-#include "game/UserProfile/Feature/UserProfile.h"
-#include "game/UserProfile/Infrastructure/CharacterInfo.h"
-#include "game/UserProfile/Infrastructure/JourneyData.h"
-#include "game/UserProfile/Infrastructure/StoreGeneralData.h"
-#include "tests/UserProfile/ProfileBackend.h"
+#include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
+#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
+#include "game/base/LogServiceModule/Feature/LogService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelProgressData.h"
+#include "game/player/UserProfile/Feature/UserProfile.h"
+#include "game/player/UserProfile/Infrastructure/CharacterInfo.h"
+#include "game/player/UserProfile/Infrastructure/JourneyData.h"
+#include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
+#include "tests/player/UserProfile/ProfileBackend.h"
 
 namespace game {
 namespace {

@@ -6,7 +6,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/draw/Looks.h"
-#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 
 namespace game {
 namespace {

@@ -6,9 +6,9 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/StandIn.h"
-#include "game/Configurations/Infrastructure/IConfigurationConsumer.h"
-#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
-#include "game/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
+#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
 
 namespace game {

@@ -1,5 +1,5 @@
 #include "engine/data/Culture.h"
-#include "game/UserSettingsModule/Infrastructure/ILanguageService.h"
+#include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {

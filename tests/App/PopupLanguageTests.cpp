@@ -2,9 +2,9 @@
 #include "engine/data/Culture.h"
 #include "engine/templates/Assets.h"
 #include "engine/widgets/Text.h"
-#include "game/NavigationModule/Infrastructure/INavigation.h"
-#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/SplashModule/Feature/LocalizationProvider.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/GameModules.h"
 
 namespace game {

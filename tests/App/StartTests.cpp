@@ -5,9 +5,9 @@
 #include "engine/platform/StandIn.h"
 #include "engine/templates/Assets.h"
 #include "engine/widgets/Text.h"
-#include "game/Helpers/Infrastructure/IDebugMode.h"
-#include "game/NavigationModule/Infrastructure/INavigation.h"
-#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/Helpers/Infrastructure/IDebugMode.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {

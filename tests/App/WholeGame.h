@@ -8,7 +8,7 @@
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
-#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "tests/Player.h"
 
 namespace game {

@@ -5,8 +5,8 @@
 #include "content/LevelLocalizationGBCollection.pb.h"
 #include "content/OffersCollection.pb.h"
 #include "content/SegmentFileEntityContainer.pb.h"
-#include "game/AlphabetProviderModule/Feature/AlphabetStorage.h"
-#include "game/LogServiceModule/Feature/LogService.h"
+#include "game/base/LogServiceModule/Feature/LogService.h"
+#include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
 #include "tools/packer/Pack.h"
 
 namespace packer {

@@ -3,8 +3,8 @@
 
 #include "Folders.h"
 #include "engine/data/Files.h"
-#include "game/Configurations/Infrastructure/IConfigurationConsumer.h"
-#include "tests/LevelsModule/LevelsTestBed.h"
+#include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
+#include "tests/levels/LevelsModule/LevelsTestBed.h"
 
 namespace game {
 namespace {

@@ -20,9 +20,9 @@
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
-#include "game/Configurations/Feature/BatchFileEntity.h"
-#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
-#include "tests/Configurations/GameStart.h"
+#include "game/online/Configurations/Feature/BatchFileEntity.h"
+#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "tests/online/Configurations/GameStart.h"
 
 namespace {
 

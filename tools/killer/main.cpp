@@ -27,11 +27,11 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/Screen.h"
-#include "game/Coins/Infrastructure/CurrencyIds.h"
-#include "game/Coins/Infrastructure/ICurrencyManager.h"
-#include "game/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
-#include "game/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/online/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+#include "game/player/Coins/Infrastructure/ICurrencyManager.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 
 // A record like any other.
 struct PlayedMoves {

@@ -6,9 +6,9 @@
 #include <set>
 #include <unordered_map>
 
-#include "game/EncryptionModule/Infrastructure/CipherType.h"
-#include "game/LevelsModule/Infrastructure/LevelType.h"
-#include "game/LevelsModule/Infrastructure/MechanicType.h"
+#include "game/levels/EncryptionModule/Infrastructure/CipherType.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelType.h"
+#include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
 #include "tools/packer/Languages.h"
 #include "tools/packer/LevelTextChecks.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "tools/packer/Content.h"
 
 namespace packer {

@@ -8,9 +8,9 @@
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "engine/templates/Assets.h"
-#include "game/LevelsModule/Feature/Building/LineBreakerService.h"
-#include "game/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
-#include "game/LevelsModule/Infrastructure/MechanicType.h"
+#include "game/levels/LevelsModule/Feature/Building/LineBreakerService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
 
 namespace packer {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "tools/packer/Content.h"
 
 namespace packer {

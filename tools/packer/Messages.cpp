@@ -2,7 +2,7 @@
 
 #include <google/protobuf/util/json_util.h>
 
-#include "game/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
 
 namespace packer {
 namespace {

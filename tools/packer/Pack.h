@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "game/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "tools/packer/Content.h"
 
 namespace packer {

@@ -3,9 +3,9 @@
 #include <iostream>
 
 #include "engine/data/Files.h"
-#include "game/AlphabetProviderModule/Feature/AlphabetStorage.h"
-#include "game/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/LogServiceModule/Feature/LogService.h"
+#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
+#include "game/base/LogServiceModule/Feature/LogService.h"
+#include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
 #include "tools/packer/Pack.h"
 
 int main(int count, char** arguments) {

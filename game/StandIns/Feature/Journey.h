@@ -1,14 +1,14 @@
 #pragma once
 
-#include "game/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
-#include "game/JourneyCoreModule/Infrastructure/ILevelManager.h"
-#include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/LevelsModule/Infrastructure/ILevelDataConverter.h"
-#include "game/LevelsModule/Infrastructure/ILevelService.h"
-#include "game/LogServiceModule/Infrastructure/ILogService.h"
-#include "game/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/UserProfile/Infrastructure/JourneyData.h"
-#include "game/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelDataConverter.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/player/UserProfile/Infrastructure/JourneyData.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 
 namespace game::stand_ins {
 

@@ -1,11 +1,11 @@
 #include "game/StandIns/Feature/Lobby.h"
 
 #include "engine/templates/Template.h"
-#include "game/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
-#include "game/GameCommon/Infrastructure/AudioSoundParams.h"
-#include "game/GameCommon/Infrastructure/SceneConstants.h"
-#include "game/NavigationModule/Infrastructure/RouteBinding.h"
-#include "game/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/base/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
 
 namespace game::stand_ins {
 

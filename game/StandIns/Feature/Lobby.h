@@ -2,13 +2,13 @@
 
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Text.h"
-#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
-#include "game/GameCommon/Infrastructure/IMultimediaController.h"
-#include "game/GameCommon/Infrastructure/ISceneLoader.h"
-#include "game/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/LocalizationService/Infrastructure/IL12.h"
-#include "game/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
-#include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/GameCommon/Infrastructure/ISceneLoader.h"
+#include "game/base/LocalizationService/Infrastructure/IL12.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 
 namespace game::stand_ins {
 

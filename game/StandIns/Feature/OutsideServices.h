@@ -2,13 +2,13 @@
 
 #include "engine/platform/AppAnalyticsStandIn.h"
 #include "engine/platform/PushStandIn.h"
-#include "game/AdvertisementModule/Infrastructure/IAdvertisement.h"
-#include "game/ConsentControl/Infrastructure/IDoNotSellFlagProvider.h"
-#include "game/ConsentControl/Infrastructure/IDoNotSellStateHandler.h"
-#include "game/DebugPanel/Infrastructure/IDebugPanelProvider.h"
-#include "game/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
-#include "game/GeneralAnalyticsModule/Infrastructure/ISessionIdAnalytics.h"
-#include "game/NotificationModule/Infrastructure/INotificationManager.h"
+#include "game/outside/ConsentControl/Infrastructure/IDoNotSellFlagProvider.h"
+#include "game/outside/ConsentControl/Infrastructure/IDoNotSellStateHandler.h"
+#include "game/outside/DebugPanel/Infrastructure/IDebugPanelProvider.h"
+#include "game/outside/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
+#include "game/outside/GeneralAnalyticsModule/Infrastructure/ISessionIdAnalytics.h"
+#include "game/outside/NotificationModule/Infrastructure/INotificationManager.h"
+#include "game/shop/AdvertisementModule/Infrastructure/IAdvertisement.h"
 
 // What the game has of the outside services until their modules are there: just enough to start them.
 namespace game::stand_ins {

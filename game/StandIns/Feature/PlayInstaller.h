@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/StandIns/Feature/PlayPopups.h"
 #include "game/StandIns/Feature/PlayScreen.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 
 namespace game::stand_ins {
 

@@ -1,10 +1,10 @@
 #include "game/StandIns/Feature/PlayPopups.h"
 
-#include "game/GameCommon/Infrastructure/AudioSoundParams.h"
-#include "game/GameCommon/Infrastructure/GameResultData.h"
-#include "game/Gameplay/Infrastructure/LosePopupResult.h"
-#include "game/Helpers/Infrastructure/AnimatorHelpers.h"
-#include "game/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/GameCommon/Infrastructure/GameResultData.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
 
 namespace game::stand_ins {
 

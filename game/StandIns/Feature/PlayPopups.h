@@ -2,13 +2,13 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/widgets/Button.h"
-#include "game/GameCommon/Infrastructure/IGlobalStateManager.h"
-#include "game/GameCommon/Infrastructure/IMultimediaController.h"
-#include "game/GameCommon/Infrastructure/LocalizationTextComponent.h"
-#include "game/Gameplay/Infrastructure/IGameplayManager.h"
-#include "game/Gameplay/Infrastructure/ReviveService.h"
-#include "game/NavigationModule/Infrastructure/PopupPresenter.h"
-#include "game/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
+#include "game/base/NavigationModule/Infrastructure/PopupPresenter.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/play/Gameplay/Infrastructure/ReviveService.h"
 
 // The popups around a level, as plain as they can be: one class for all, and a template for each.
 namespace game::stand_ins {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/Gameplay/Infrastructure/GameplayPanels.h"
-#include "game/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
-#include "game/Gameplay/Infrastructure/PlayerInput.h"
-#include "game/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
+#include "game/play/Gameplay/Infrastructure/PlayerInput.h"
+#include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 
 // Parts of the play screen that show nothing. Where a session waits for them it waits for ever: what ended would win
 // against the player's own input.

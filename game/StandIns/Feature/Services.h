@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/ConsentControl/Infrastructure/IConsentService.h"
-#include "game/CustomDataTrackerModule/Infrastructure/ITelemetryEventSchedulerService.h"
-#include "game/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
-#include "game/RemoteResourcesModule/Infrastructure/IRemoteAudioManager.h"
-#include "game/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/online/RemoteResourcesModule/Infrastructure/IRemoteAudioManager.h"
+#include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/outside/CustomDataTrackerModule/Infrastructure/ITelemetryEventSchedulerService.h"
+#include "game/outside/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
 
 // Events and outside services, as if there were none.
 namespace game::stand_ins {

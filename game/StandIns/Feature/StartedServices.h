@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
-#include "game/OffersModule/Infrastructure/IOfferManager.h"
-#include "game/ProfileModule/Infrastructure/IProfileItemsProvider.h"
-#include "game/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
-#include "game/ProfileModule/Infrastructure/IProfileService.h"
-#include "game/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
-#include "game/StoreModule/Infrastructure/IStoreInitializerService.h"
+#include "game/online/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
+#include "game/play/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileItemsProvider.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileService.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreInitializerService.h"
 
 // Services of which the game needs no more yet than that they start.
 namespace game::stand_ins {

@@ -1,9 +1,0 @@
-#include "game/Core/Infrastructure/LifecycleEventWrapperComponent.h"
-
-#include "engine/templates/Template.h"
-
-namespace game {
-
-static const engine::ComponentClass<LifecycleEventWrapperComponent> registered;
-
-}  // namespace game

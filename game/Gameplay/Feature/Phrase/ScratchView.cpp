@@ -1,9 +1,0 @@
-#include "game/Gameplay/Feature/Phrase/ScratchView.h"
-
-#include "engine/templates/Template.h"
-
-namespace game {
-
-static const engine::ComponentClass<ScratchView> registered;
-
-}  // namespace game

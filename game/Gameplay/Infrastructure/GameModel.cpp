@@ -1,9 +1,0 @@
-#include "game/Gameplay/Infrastructure/GameModel.h"
-
-#include "game/Gameplay/Infrastructure/GameSessionModel.h"
-
-namespace game {
-
-const LevelModel& GameModel::Level() const { return *gameSessions.at(0)->session->Level(); }
-
-}  // namespace game

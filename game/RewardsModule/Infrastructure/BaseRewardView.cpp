@@ -1,9 +1,0 @@
-#include "game/RewardsModule/Infrastructure/BaseRewardView.h"
-
-#include "engine/templates/Fields.h"
-
-namespace game {
-
-void BaseRewardView::Bind(engine::Fields& fields) { fields("localizationTextComponent", localizationTextComponent); }
-
-}  // namespace game

@@ -1,0 +1,18 @@
+#include "game/base/AudioModule/Feature/AudioResourceLoader.h"
+
+#include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
+
+namespace game {
+
+engine::Asset<engine::AudioClip> AudioResourceLoader::LoadAudioClip(const std::string& path) {
+  if (const auto loaded = _loadedAudioClips.find(path); loaded != _loadedAudioClips.end()) return loaded->second;
+  const auto clip = engine::Assets::Load<engine::AudioClip>(path);
+  if (clip->IsEmpty()) {
+    engine::Log::Error("AudioClip not found at path: {}", path);
+    return {};
+  }
+  return _loadedAudioClips[path] = clip;
+}
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <map>
+
+#include "game/base/AudioModule/Infrastructure/IAudioResourceLoader.h"
+
+namespace game {
+
+class AudioResourceLoader final : public IAudioResourceLoader {
+ public:
+  engine::Asset<engine::AudioClip> LoadAudioClip(const std::string& path) override;
+  void ReleaseAllLoadedAssets() override { _loadedAudioClips.clear(); }
+
+ private:
+  std::map<std::string, engine::Asset<engine::AudioClip>> _loadedAudioClips;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/base/CommandsCommon/Feature/BaseCompositeCommand.h"
+
+namespace game {
+
+// Runs its commands side by side. An InitializationAbortedException of one of them ends it at once, while the others go
+// on.
+class AsyncCompositeCommand final : public BaseCompositeCommand {
+ public:
+  AsyncCompositeCommand(Commands commands, ILogService& logService)
+      : BaseCompositeCommand(std::move(commands), logService) {}
+
+  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+};
+
+}  // namespace game

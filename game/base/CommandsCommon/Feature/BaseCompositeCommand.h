@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/base/CommandsCommon/Infrastructure/ICompositeCommand.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+
+namespace game {
+
+// What a sequence and a side-by-side run have in common. The progress is the mean of the children's, which they keep
+// from one run to the next.
+class BaseCompositeCommand : public engine::Object, public ICompositeCommand {
+ public:
+  float CurrentProgress() const override { return _currentProgress; }
+  std::string Name() const override;
+
+ protected:
+  using Commands = std::vector<std::shared_ptr<IProgressCommand>>;
+
+  BaseCompositeCommand(Commands commands, ILogService& logService)
+      : _commands(std::move(commands)), _logService(logService) {}
+
+  void SetCurrentProgress(float progress);
+  // Runs a child. What it throws is logged and counts as its end, except an InitializationAbortedException.
+  engine::Task<> ExecuteCommand(std::shared_ptr<IProgressCommand> command, engine::CancellationToken token);
+
+  const Commands _commands;
+  ILogService& _logService;
+
+ private:
+  void UpdateProgress();
+  float _currentProgress = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/base/Helpers/Infrastructure/WebServers.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+
+namespace game {
+
+class InternetConnectionChecker final : public engine::Object, public IInternetConnectionChecker {
+ public:
+  InternetConnectionChecker(const WebServers& webServers, ILogService& logService)
+      : _probeAddress(webServers.probeAddress), _logService(logService) {}
+
+  bool WasLastConnectionSuccessful() const override { return _state == InternetConnectionState::Connected; }
+  // A probe that has begun runs to its end, whatever becomes of the token.
+  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken token) override;
+  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken token, int attempts,
+                                                          int secondsBeforeRetry) override;
+
+ private:
+  void SetInternetState(InternetConnectionState state);
+
+  const std::string _probeAddress;
+  ILogService& _logService;
+  InternetConnectionState _state = InternetConnectionState::Connected;
+};
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IUserActivityService.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/player/UserProfile/Infrastructure/GenericData.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+
+namespace game {
+
+class UserActivityService final : public IUserActivityService {
+ public:
+  UserActivityService(IUserProfile& userProfile, ILogService& logService)
+      : _userProfile(userProfile), _logService(logService) {}
+
+  int GetTotalLaunches() override {
+    return IsReady() ? _userProfile.Get<GenericData>().generalAnalyticData.totalLaunches : 0;
+  }
+  void IncrementTotalLaunches() override {
+    if (!IsReady()) return;
+    GenericData data = _userProfile.Get<GenericData>();
+    ++data.generalAnalyticData.totalLaunches;
+    _userProfile.Set(data);
+  }
+
+ private:
+  bool IsReady() const {
+    if (!_userProfile.Inited()) _logService.LogError("UserActivityService: User profile is not initialized.");
+    return _userProfile.Inited();
+  }
+
+  IUserProfile& _userProfile;
+  ILogService& _logService;
+};
+
+}  // namespace game

@@ -1,0 +1,11 @@
+#include "game/base/GameCommon/Infrastructure/BasicHintView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<BasicHintView> registered;
+
+void BasicHintView::Bind(engine::Fields& fields) { fields("hintText", hintText)("hintAnimator", hintAnimator); }
+
+}  // namespace game

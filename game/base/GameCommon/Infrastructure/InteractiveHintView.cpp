@@ -1,0 +1,36 @@
+#include "game/base/GameCommon/Infrastructure/InteractiveHintView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/GameCommon/Infrastructure/InputExtensions.h"
+
+namespace game {
+
+static const engine::ComponentClass<InteractiveHintView> registered;
+
+void InteractiveHintView::ShowHint() {
+  BasicHintView::ShowHint();
+  _watch.emplace();
+  WatchForInteraction(_watch->get_token()).Forget();
+}
+
+void InteractiveHintView::HideHint() {
+  BasicHintView::HideHint();
+  if (_watch) _watch->request_stop();
+}
+
+engine::Task<> InteractiveHintView::WatchForInteraction(engine::CancellationToken token) {
+  const engine::LinkedTokenSource linked(token, DestroyToken());
+  co_await engine::Until(IsInteractionDetected, linked.Token());
+  HintInteracted.Raise();
+  if (_interaction) _interaction->SetResult();
+}
+
+engine::Task<> InteractiveHintView::WaitForInteractionAsync(engine::CancellationToken token) {
+  if (_interaction) _interaction->SetCancelled();
+  engine::CompletionSource<> interaction;
+  _interaction = interaction;
+  const engine::LinkedTokenSource linked(token, DestroyToken());
+  co_await interaction.Wait(linked.Token());
+}
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#include "game/base/GameCommon/Infrastructure/TimerZoneView.h"
+
+#include <fmt/chrono.h>
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<TimerZoneView> registered;
+
+void TimerZoneView::SetTimerText(std::chrono::seconds time, const std::string& format) {
+  timerText->SetText(_startString + fmt::format(fmt::runtime("{:" + format + "}"), time));
+}
+
+void TimerZoneView::Bind(engine::Fields& fields) { fields("timerText", timerText); }
+
+}  // namespace game

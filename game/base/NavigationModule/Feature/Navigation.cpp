@@ -1,0 +1,144 @@
+#include "game/base/NavigationModule/Feature/Navigation.h"
+
+#include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Log;
+using engine::Task;
+
+namespace {
+
+constexpr double kSceneDelaySeconds = 0.003;  // lets the popups of the old scene begin to close
+
+}  // namespace
+
+Task<std::shared_ptr<IMultiInstancePresenter>> Navigation::NavigateTo(Route route, NavigationOptions options,
+                                                                      CancellationToken token) {
+  engine::ThrowIfCancelled(token);
+  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
+  auto presenter = co_await OpenScreen(std::move(screen), std::move(token));
+  co_return std::dynamic_pointer_cast<IMultiInstancePresenter>(presenter);
+}
+
+Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationOptions options,
+                                                        CancellationToken token) {
+  engine::ThrowIfCancelled(token);
+  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
+  auto response = screen->response.Wait(token);
+  OpenScreen(std::move(screen), std::move(token)).Forget();
+  std::any value = co_await response;
+  co_return value;
+}
+
+Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::shared_ptr<Screen> screen,
+                                                                        CancellationToken token) {
+  const Route& route = screen->route;
+  try {
+    engine::ThrowIfCancelled(token);
+    if (route.IsScene()) {
+      CloseAll();
+      co_await engine::Delay(kSceneDelaySeconds, token);
+    }
+    const std::shared_ptr<Screen> live = FindLive(route);
+    if (live && !dynamic_cast<IMultiInstancePresenter*>(live->presenter.get())) {
+      Log::Error("{} already was opened! New spawning skipped.", route.ToString());
+      ShareEnd(live, screen).Forget();
+      co_return nullptr;
+    }
+    screen->presenter = _container.ResolveShared<INavigationRoutePresenter>(route);
+    _spawned.push_back(screen);
+    co_await ShowScreen(screen, token);
+    co_return screen->presenter;
+  } catch (const engine::OperationCanceledException&) {
+    Log::Info("Navigation to {} was cancelled", route.Path());
+    std::erase(_spawned, screen);
+    screen->response.SetCancelled();
+    throw;
+  } catch (const std::exception& exception) {
+    Log::Exception(exception);
+  }
+  std::erase(_spawned, screen);
+  screen->response.SetResult({});
+  co_return nullptr;
+}
+
+Task<> Navigation::ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused) {
+  std::any response;
+  try {
+    response = co_await live->response.Wait();
+  } catch (const engine::OperationCanceledException&) {
+    // Only the live screen's own opening was cancelled; whoever waits for the refused one goes on without a response.
+  }
+  refused->response.SetResult(std::move(response));
+}
+
+Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken token) {
+  co_await screen->presenter->Open(screen->route, screen->options.parameters, screen->options.popupLayer, *this,
+                                   std::move(token));
+  _opened.Raise(screen->route);
+  Log::Info("#Navigation# [{}] {} opened!", screen->route.KindName(), screen->route.Path());
+  const bool stillThere = std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
+  if (stillThere) _history.push_back(std::move(screen));
+}
+
+std::shared_ptr<Navigation::Screen> Navigation::FindLive(const Route& route) const {
+  const auto isSameRoute = [&](const auto& screen) { return screen->route == route; };
+  const auto found = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
+  return found == _spawned.end() ? nullptr : *found;
+}
+
+void Navigation::CloseAll() {
+  const Screens history = std::exchange(_history, {});
+  for (const auto& screen : history)
+    if (screen->options.dontDestroyOnSceneLoad) _history.push_back(screen);
+  for (auto screen = history.rbegin(); screen != history.rend(); ++screen)
+    if (!(*screen)->options.dontDestroyOnSceneLoad) (*screen)->presenter->Close();
+}
+
+void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response) {
+  const auto isPresenter = [&](const auto& screen) { return screen->presenter.get() == &presenter; };
+  const auto found = std::find_if(_spawned.begin(), _spawned.end(), isPresenter);
+  if (found == _spawned.end()) return;
+  const std::shared_ptr<Screen> screen = *found;
+  _spawned.erase(found);
+  _closed.Raise(screen->route);
+  screen->response.SetResult(std::move(response));
+  std::erase(_history, screen);
+  if (screen->options.releaseMemory) ReleaseMemoryAsync().Forget();
+  Log::Info("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
+}
+
+Task<> Navigation::ReleaseMemoryAsync() {
+  co_await engine::NextFrame();  // then the closed view is gone too
+  engine::Assets::UnloadUnused();
+}
+
+bool Navigation::TryToClose(const Route& route) {
+  const std::shared_ptr<Screen> live = FindLive(route);
+  if (live) live->presenter->Close();
+  return live != nullptr;
+}
+
+bool Navigation::TryToClose(IMultiInstancePresenter* presenter) {
+  if (presenter) presenter->Close();
+  return presenter;
+}
+
+std::string Navigation::GetPreviousWindow() const {
+  if (_spawned.size() > 1) return _spawned[_spawned.size() - 2]->route.Path();
+  Log::Info("No previous window available");
+  return "";
+}
+
+std::optional<Route> Navigation::GetCurrentWindow() const {
+  if (!_spawned.empty()) return _spawned.back()->route;
+  Log::Info("List of spawnedPresenters is empty or null");
+  return std::nullopt;
+}
+
+void Navigation::Dispose() { const Screens ending[] = {std::exchange(_spawned, {}), std::exchange(_history, {})}; }
+
+}  // namespace game

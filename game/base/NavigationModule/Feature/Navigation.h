@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/core/Container.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+
+namespace game {
+
+// Keeps the presenters that are there and the history of those that have opened.
+class Navigation final : public engine::Object, public INavigation, public engine::IDisposable {
+ public:
+  explicit Navigation(engine::Container& container) : _container(container) {}
+
+  engine::Event<const Route&>& OnOpenWindowHandler() override { return _opened; }
+  engine::Event<const Route&>& OnCloseWindowHandler() override { return _closed; }
+  std::string GetPreviousWindow() const override;
+  std::optional<Route> GetCurrentWindow() const override;
+  engine::Task<std::shared_ptr<IMultiInstancePresenter>> NavigateTo(Route route, NavigationOptions options,
+                                                                    engine::CancellationToken token) override;
+  engine::Task<std::any> NavigateToAndWaitForResponse(Route route, NavigationOptions options,
+                                                      engine::CancellationToken token) override;
+  void Closed(INavigationRoutePresenter& presenter, std::any response) override;
+  bool TryToClose(const Route& route) override;
+  bool TryToClose(IMultiInstancePresenter* presenter) override;
+  // Lets go of all screens while the services that they use are still there.
+  void Dispose() override;
+
+ private:
+  // One opening of one route.
+  struct Screen {
+    Route route;
+    NavigationOptions options;
+    engine::CompletionSource<std::any> response;  // completed however the opening ends
+    std::shared_ptr<INavigationRoutePresenter> presenter;
+  };
+  using Screens = std::vector<std::shared_ptr<Screen>>;
+
+  // Yields the presenter, or nothing where the route is refused or fails to open; only a cancellation is passed on.
+  engine::Task<std::shared_ptr<INavigationRoutePresenter>> OpenScreen(std::shared_ptr<Screen> screen,
+                                                                      engine::CancellationToken token);
+  // Whoever waits for a screen that was refused waits for the end of the one that is there already.
+  static engine::Task<> ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused);
+  engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
+  std::shared_ptr<Screen> FindLive(const Route& route) const;
+  void CloseAll();
+  engine::Task<> ReleaseMemoryAsync();
+
+  engine::Container& _container;
+  Screens _spawned;  // in the order of their creation, those still opening included
+  Screens _history;  // in the order in which they had opened
+  engine::Event<const Route&> _opened;
+  engine::Event<const Route&> _closed;
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "game/base/NavigationModule/Feature/PopupsViewsSpawner.h"
+
+#include "engine/scene/Canvas.h"
+
+namespace game {
+
+void PopupsViewsSpawner::SpawnRoot() {
+  const auto canvas = engine::Assets::Load<engine::Canvas>("PopupsCanvas");
+  for (const auto& [layer, name] : {std::pair(PopupLayer::Normal, "Normal"), std::pair(PopupLayer::Top, "Top")}) {
+    const engine::Ref<engine::Canvas> root = engine::Instantiate(_container, canvas);
+    root->Owner().Keep();
+    root->Owner().SetName(std::string("[") + name + "] Popups layer");
+    root->SetSortingOrder(root->SortingOrder() * static_cast<int>(layer));
+    _popupsRoot[layer] = root->Owner();
+  }
+}
+
+engine::Ref<engine::SceneObject> PopupsViewsSpawner::Spawn(const engine::SceneObject& prefab, PopupLayer popupLayer) {
+  if (!_popupsRoot[popupLayer]) SpawnRoot();
+  return engine::Instantiate(_container, prefab, _popupsRoot[popupLayer]);
+}
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#include "game/base/SceneTransitionModule/Feature/SceneLoadingPopupView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/TweenHelper.h"
+
+namespace game {
+
+using engine::CanvasGroup;
+
+static const engine::ComponentClass<SceneLoadingPopupView> registered;
+
+void SceneLoadingPopupView::Bind(engine::Fields& fields) {
+  fields("canvasGroup", canvasGroup)("animationDuration", animationDuration);
+}
+
+engine::Task<> SceneLoadingPopupView::FadeTo(float alpha) {
+  engine::Property<float> opacity(*canvasGroup, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha);
+  return AsAwaitable(engine::Tween::To(std::move(opacity), alpha, animationDuration), DestroyToken());
+}
+
+}  // namespace game

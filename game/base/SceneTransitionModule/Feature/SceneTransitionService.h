@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/base/CommandsCommon/Infrastructure/ICompositeCommandFactory.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/ISceneLoader.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+
+namespace game {
+
+// Where the new scene cannot be shown, the one before it comes back.
+class SceneTransitionService final : public engine::Object, public ISceneTransitionService {
+ public:
+  SceneTransitionService(INavigation& navigation, IGlobalStateManager& globalStateManager, ISceneLoader& sceneLoader,
+                         ICompositeCommandFactory& compositeCommandFactory,
+                         std::vector<SceneTransitionConfig*> configs);
+
+  engine::Task<> Navigate(Route sceneRoute, RouteParameters parameters) override;
+  engine::Task<> ReloadCurrentScene() override;
+
+ private:
+  // The declaration for the present state, or else the one for all states; null where there is neither.
+  const SceneTransitionConfig* FindConfig(const Route& sceneRoute) const;
+  engine::Task<> LoadSceneAsync(const SceneTransitionConfig& config, RouteParameters parameters);
+  // All that happens while the screen is covered. Yields why the scene is not there, or nothing.
+  engine::Task<std::exception_ptr> TryToShow(const SceneTransitionConfig& config, RouteParameters parameters);
+  engine::Task<> Show(const SceneTransitionConfig& config, RouteParameters parameters);
+
+  INavigation& _navigation;
+  IGlobalStateManager& _globalStateManager;
+  ISceneLoader& _sceneLoader;
+  ICompositeCommandFactory& _compositeCommandFactory;
+  const std::vector<SceneTransitionConfig*> _configs;  // in the order of their declaration
+  std::optional<Route> _currentSceneRoute;             // that was asked for last
+  std::optional<Route> _openedSceneRoute;              // that opened last
+  const engine::Subscription _sceneOpened;
+};
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ILocalDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+
+namespace game {
+
+// Hands every call to the clock in use. Until one is chosen that is the server's, with a warning.
+class TimeProviderSwitcher final : public ITimeProviderSwitcher {
+ public:
+  TimeProviderSwitcher(IServerDateTimeProvider& serverDateTimeProvider, ILocalDateTimeProvider& localDateTimeProvider,
+                       ILogService& logService)
+      : _serverDateTimeProvider(serverDateTimeProvider),
+        _localDateTimeProvider(localDateTimeProvider),
+        _logService(logService) {}
+
+  bool IsInitialized() const override { return _currentProvider; }
+  void Initialize(bool withLocalTime) override;
+  void SwitchToLocal() override;
+  void SwitchToServer() override;
+
+  DateTime UtcNow() override { return Current().UtcNow(); }
+  DateTime LocalNow() override { return Current().LocalNow(); }
+  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token) override {
+    return Current().GetServerDateTime(std::move(token));
+  }
+  engine::Task<bool> Sync(engine::CancellationToken token) override { return Current().Sync(std::move(token)); }
+  void SetServerTime(DateTime serverDateTime) override { Current().SetServerTime(serverDateTime); }
+
+ private:
+  IServerDateTimeProvider& Current();
+
+  IServerDateTimeProvider& _serverDateTimeProvider;
+  ILocalDateTimeProvider& _localDateTimeProvider;
+  ILogService& _logService;
+  IServerDateTimeProvider* _currentProvider = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+
+namespace game {
+
+// The device's own clock in the place of the server's.
+class ILocalDateTimeProvider : public IServerDateTimeProvider {};
+
+}  // namespace game

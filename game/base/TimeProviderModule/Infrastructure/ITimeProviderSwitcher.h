@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+
+namespace game {
+
+// The clock that all modules read: the server's or, for testers, the device's.
+class ITimeProviderSwitcher : public IServerDateTimeProvider {
+ public:
+  engine::Event<> SwitchTime;
+  virtual bool IsInitialized() const = 0;
+  virtual void Initialize(bool withLocalTime) = 0;
+  virtual void SwitchToLocal() = 0;
+  virtual void SwitchToServer() = 0;
+};
+
+}  // namespace game

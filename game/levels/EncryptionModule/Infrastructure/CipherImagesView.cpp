@@ -1,0 +1,18 @@
+#include "game/levels/EncryptionModule/Infrastructure/CipherImagesView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<CipherImagesView> registered;
+
+void CipherImageGroup::Bind(engine::Fields& fields) { fields("images", images); }
+
+void CipherImagesView::Bind(engine::Fields& fields) { fields("cipherImageGroups", cipherImageGroups); }
+
+void CipherImagesView::SetImages(const std::vector<std::shared_ptr<const engine::Sprite>>& images) {
+  for (size_t i = 0; i < cipherImageGroups.size(); ++i)
+    for (const auto& image : cipherImageGroups[i].images) image->SetSprite({"", images.at(i)});
+}
+
+}  // namespace game

@@ -1,0 +1,15 @@
+#include "game/online/ZephraneModule/Feature/AppConfigProvider.h"
+
+#include "game/online/ZephraneModule/Feature/GuardedCall.h"
+
+namespace game {
+
+engine::Task<wire::configstorage::v1::GetActiveConfigResponse> AppConfigProvider::GetAppConfig(
+    engine::CancellationToken token) {
+  wire::configstorage::v1::GetActiveConfigRequest request;
+  request.set_key("AppConfig");
+  return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::GetAppConfigAsync, std::move(request),
+                     std::move(token));
+}
+
+}  // namespace game

@@ -1,0 +1,110 @@
+#include "game/online/ZephraneModule/Feature/Inventory/InventoryLocalData.h"
+
+#include <filesystem>
+
+#include "engine/data/Files.h"
+#include "engine/data/Json.h"
+#include "engine/data/Log.h"
+#include "engine/data/ProtectedFile.h"
+
+namespace game {
+
+using engine::Files;
+using engine::Log;
+
+namespace {
+
+// "boosters/hint" is kept as "hint".
+std::string FileIdOf(const std::string& itemId) { return itemId.substr(itemId.rfind('/') + 1); }
+
+}  // namespace
+
+InventoryLocalData::InventoryLocalData(ICachedFilesMigrator& cachedFilesMigrator,
+                                       IEncryptedFilesHandler& encryptedFilesHandler)
+    : _cachedFilesMigrator(cachedFilesMigrator),
+      _encryptedFilesHandler(encryptedFilesHandler),
+      TransactionsCacheRootFolder(Files::DataFolder() + "/inventory"),
+      ItemsCacheRootFolder(Files::DataFolder() + "/inventoryItems") {
+  // Their names are sorted, and so by time.
+  for (const std::filesystem::path file : Files::List(TransactionsCacheRootFolder)) GetCachedTransaction(file.stem());
+}
+
+std::vector<std::string> InventoryLocalData::GetCachedTransactionsIds() const {
+  std::vector<std::string> ids;
+  for (const InventoryTransactionDto& transaction : _transactions) ids.push_back(transaction.transactionId);
+  return ids;
+}
+
+std::vector<const SeveralItem*> InventoryLocalData::GetAllCachedInventoryItems() const {
+  std::vector<const SeveralItem*> lines;
+  for (const InventoryTransactionDto& transaction : _transactions)
+    for (const SeveralItem& line : transaction.items) lines.push_back(&line);
+  return lines;
+}
+
+const InventoryTransactionDto& InventoryLocalData::Keep(InventoryTransactionDto transaction) {
+  const auto kept = _transactions.insert(_transactions.end(), std::move(transaction));
+  _byId[kept->transactionId] = kept;
+  return *kept;
+}
+
+void InventoryLocalData::AddTransactionToCache(InventoryTransactionDto transactionDto) {
+  while (_byId.contains(transactionDto.transactionId)) transactionDto.transactionId += '0';
+  const InventoryTransactionDto& kept = Keep(std::move(transactionDto));
+  const std::string& id = kept.transactionId;
+  _encryptedFilesHandler.WriteEncryptedFile(id, TransactionsCacheRootFolder + "/" + id, engine::Json::Write(kept),
+                                            DefaultPasswordType);
+  Log::Info("#Inventory#: added transaction {}", id);
+}
+
+void InventoryLocalData::RemoveTransactionFromCache(const std::string& transactionId) {
+  const auto found = _byId.find(transactionId);
+  if (found == _byId.end()) return;
+  Log::Info("#Inventory#: removed transaction {}", transactionId);
+  const std::string path = engine::ProtectedFile::PathOf(TransactionsCacheRootFolder + "/" + transactionId);
+  _transactions.erase(found->second);
+  _byId.erase(found);
+  if (Files::Delete(path)) Log::Info("File {} has been deleted", path);
+}
+
+const InventoryTransactionDto* InventoryLocalData::GetCachedTransaction(const std::string& transactionId) {
+  if (const auto found = _byId.find(transactionId); found != _byId.end()) return &*found->second;
+  const std::string content = ReadFile(TransactionsCacheRootFolder, transactionId);
+  if (content.empty()) return nullptr;
+  try {
+    InventoryTransactionDto transaction = engine::Json::Read<InventoryTransactionDto>(content);
+    transaction.transactionId = transactionId;
+    return &Keep(std::move(transaction));
+  } catch (const engine::JsonException& exception) {
+    Log::Error("#Inventory#: {} is no transaction: {}", transactionId, exception.what());
+    Files::SetAside(engine::ProtectedFile::PathOf(TransactionsCacheRootFolder + "/" + transactionId));
+    return nullptr;
+  }
+}
+
+std::string InventoryLocalData::ReadFile(const std::string& folder, const std::string& id) const {
+  const std::string path = folder + "/" + id;
+  if (!_encryptedFilesHandler.IsFileExistsAndValid(id, path, DefaultPasswordType))
+    _cachedFilesMigrator.MigrateFileToNewPassword(id, path, PasswordType::ServerUserIdBased, DefaultPasswordType);
+  std::string content = _encryptedFilesHandler.ReadEncryptedFile(id, path, DefaultPasswordType);
+  if (content.empty()) {
+    Log::Info("Cached data for {} either failed to read or empty", id);
+    _encryptedFilesHandler.DeleteUselessFile(id, path, DefaultPasswordType);
+  }
+  return content;
+}
+
+void InventoryLocalData::SaveItemToCache(const SeveralItem& itemToSave) {
+  const std::string id = FileIdOf(itemToSave.itemId);
+  _encryptedFilesHandler.WriteEncryptedFile(id, ItemsCacheRootFolder + "/" + id, engine::Json::Write(itemToSave),
+                                            DefaultPasswordType);
+}
+
+SeveralItem InventoryLocalData::GetItemFromCache(const std::string& itemId) const {
+  const std::string id = FileIdOf(itemId);
+  const std::string content = ReadFile(ItemsCacheRootFolder, id);
+  if (content.empty()) throw std::runtime_error("#Inventory#: item " + id + " not found in cache");
+  return engine::Json::Read<SeveralItem>(content);
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#include "game/online/ZephraneModule/Feature/Inventory/InventoryProvider.h"
+
+#include "engine/core/Waits.h"
+#include "game/online/ZephraneModule/Infrastructure/ZephraneConstants.h"
+
+namespace game {
+
+void InventoryProvider::SetCurrentInventory(IInventory* inventory) {
+  _currentInventory = inventory;
+  CurrentInventoryChanged.Raise();
+}
+
+void InventoryProvider::SetCurrentInventory(InventoryType inventory) {
+  std::string name;
+  switch (inventory) {
+    case InventoryType::Zephrane:
+      name = ZephraneConstants::Inventory::ZephraneInventoryName;
+      break;
+    case InventoryType::PlayFab:
+      name = ZephraneConstants::Inventory::PlayFabInventoryName;
+      break;
+    default:
+      return;
+  }
+  const auto found = std::find_if(_inventories.begin(), _inventories.end(),
+                                  [&](const IInventory* known) { return known->InventoryName() == name; });
+  SetCurrentInventory(found == _inventories.end() ? nullptr : *found);
+}
+
+engine::Task<IInventory*> InventoryProvider::GetCurrentInventoryAsync(engine::CancellationToken token) {
+  auto isThere = [this] { return _currentInventory != nullptr; };
+  auto wait = engine::Until(isThere, std::move(token));
+  co_await engine::Quiet(std::move(wait));
+  co_return _currentInventory;
+}
+
+engine::Task<IInventory*> InventoryProvider::GetCurrentInventoryInitializedAsync(engine::CancellationToken token) {
+  auto isReady = [this] { return _currentInventory && _currentInventory->IsInitialized(); };
+  auto wait = engine::Until(isReady, std::move(token));
+  co_await engine::Quiet(std::move(wait));
+  co_return _currentInventory;
+}
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/online/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
+#include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
+
+namespace game {
+
+class PermissionDeniedHandler final : public engine::Object, public IPermissionDeniedHandler {
+ public:
+  explicit PermissionDeniedHandler(IZephraneAuthManager& authManager) : _authManager(authManager) {}
+  void PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) override;
+
+ private:
+  engine::Task<> Reauthenticate(std::function<void()> action);
+
+  IZephraneAuthManager& _authManager;
+};
+
+}  // namespace game

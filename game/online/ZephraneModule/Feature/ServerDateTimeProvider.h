@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/base/Helpers/Infrastructure/IApplicationEventsProvider.h"
+#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+
+namespace game {
+
+// The device's clock, corrected by what the backend last said.
+class ServerDateTimeProvider final : public engine::Object, public IServerDateTimeProvider {
+ public:
+  explicit ServerDateTimeProvider(IApplicationEventsProvider& applicationEventsProvider);
+
+  DateTime UtcNow() override;
+  DateTime LocalNow() override;
+  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token) override;
+  engine::Task<bool> Sync(engine::CancellationToken token) override;
+  void SetServerTime(DateTime serverDateTime) override;
+
+ private:
+  void SyncUnlessInitialized();
+
+  TimeSpan _serverOffset{0};  // what the device's local time lacks to the backend's
+  std::chrono::seconds _localOffset{0};
+  bool _isInitialized = false;
+  bool _isSyncing = false;
+  bool _wasLastSyncSuccessful = false;
+  engine::Subscription _focus;
+};
+
+}  // namespace game

@@ -1,0 +1,92 @@
+#include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
+
+#include "engine/core/Loop.h"
+#include "game/online/ZephraneModule/Feature/RequestInfoProvider.h"
+#include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
+
+namespace game {
+namespace {
+
+struct State {
+  std::unique_ptr<GrpcWebChannel> channel;
+  std::string sessionRefreshToken;
+  std::string sessionAccessToken;
+  std::string userId;
+  bool isNewlyCreatedUser = false;
+  DateTime userCreationDate;
+};
+
+// Lasts as long as the run of the game.
+State& Get() {
+  static State state = [] {
+    engine::Loop::OnShutdown([] { Get() = {}; });
+    return State();
+  }();
+  return state;
+}
+
+constexpr RpcMethod<&wire::auth::v1::AuthV1Service::Authenticate> kAuthenticate;
+constexpr RpcMethod<&wire::auth::v1::AuthV1Service::SessionRefresh> kSessionRefresh;
+
+}  // namespace
+
+const std::string& ZephraneClientAPI::UserId() { return Get().userId; }
+bool ZephraneClientAPI::IsNewlyCreatedUser() { return Get().isNewlyCreatedUser; }
+DateTime ZephraneClientAPI::UserCreationDate() { return Get().userCreationDate; }
+const std::string& ZephraneClientAPI::SessionRefreshToken() { return Get().sessionRefreshToken; }
+const std::string& ZephraneClientAPI::SessionAccessToken() { return Get().sessionAccessToken; }
+
+void ZephraneClientAPI::StartChannel() {
+  const ZephraneSharedSettings& settings = ZephraneSettings::StaticSettings();
+  const bool isPhone = engine::Device::Info().platform != engine::Platform::Desktop;
+  const bool usesProxy = isPhone && settings.IsUseProxy() && !settings.proxyHost.empty() && !settings.proxyPort.empty();
+  auto channel =
+      std::make_unique<GrpcWebChannel>(ZephraneSettings::HostAddress, usesProxy ? settings.ProxyAddress() : "");
+  channel->metadata = {{ZephraneSettings::ZephraneApiKey, settings.ProjectKey()}};
+  Get().channel = std::move(channel);
+}
+
+GrpcWebChannel& ZephraneClientAPI::Channel() {
+  if (!Get().channel) throw std::logic_error("The backend can't be called before the first login");
+  return *Get().channel;
+}
+
+void ZephraneClientAPI::UpdateSessionData(const wire::auth::v1::Session& session) {
+  Get().sessionRefreshToken = session.refresh_token();
+  Get().sessionAccessToken = session.access_token();
+  UpdateAuthorizationKey({ZephraneSettings::AuthorizationKey, "Bearer " + session.access_token()});
+}
+
+void ZephraneClientAPI::UpdateAuthorizationKey(std::pair<std::string, std::string> entry) {
+  engine::HttpHeaders& metadata = Channel().metadata;
+  const auto isSameKey = [&entry](const auto& other) { return other.first == entry.first; };
+  const auto found = std::find_if(metadata.begin(), metadata.end(), isSameKey);
+  if (found == metadata.end())
+    metadata.push_back(std::move(entry));
+  else
+    *found = std::move(entry);
+}
+
+engine::Task<wire::auth::v1::AuthenticateResponse> ZephraneClientAPI::AuthenticateAsync(
+    wire::auth::v1::AuthenticateRequest request, engine::CancellationToken token) {
+  if (!Get().channel) StartChannel();
+  auto response = co_await kAuthenticate(std::move(request), std::move(token));
+  const wire::auth::v1::Session& session = response.session();
+  State& state = Get();
+  state.userId = session.user().user_uid();
+  state.isNewlyCreatedUser = session.user().is_newly_created();
+  if (session.user().has_created_at())
+    state.userCreationDate =
+        RequestInfoProvider::GetDateTimeFromUnixTimeStamp(session.user().created_at().seconds(), false);
+  UpdateSessionData(session);
+  co_return response;
+}
+
+engine::Task<wire::auth::v1::SessionRefreshResponse> ZephraneClientAPI::RefreshSessionAsync(
+    wire::auth::v1::SessionRefreshRequest request, engine::CancellationToken token) {
+  auto response = co_await kSessionRefresh(std::move(request), std::move(token));
+  UpdateSessionData(response.session());
+  co_return response;
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/online/ZephraneModule/Infrastructure/IZephraneSessionExpirationHandler.h"
+
+namespace game {
+
+// Refreshes the session a minute before its end. Where that fails, or comes too late, it asks for a new login.
+class ZephraneSessionExpirationHandler final : public engine::Object, public IZephraneSessionExpirationHandler {
+ public:
+  ZephraneSessionExpirationHandler(IServerDateTimeProvider& serverDateTimeProvider,
+                                   IInternetConnectionChecker& internetConnectionChecker)
+      : _serverDateTimeProvider(serverDateTimeProvider), _internetConnectionChecker(internetConnectionChecker) {}
+
+  std::string GetSessionExpirationCountDown() const override { return _countDown; }
+  void Initialize() override;
+  void RunSessionTimer(DateTime expiration, bool skipServerTimeSync) override;
+  void RefreshSession() override { RefreshSessionAsync().Forget(); }
+
+ private:
+  engine::Task<> WatchSession(DateTime expiration, bool skipServerTimeSync);
+  engine::Task<> RefreshSessionAsync();
+  engine::Task<> CheckAfterReconnection();
+
+  IServerDateTimeProvider& _serverDateTimeProvider;
+  IInternetConnectionChecker& _internetConnectionChecker;
+  DateTime _expiration;
+  bool _isTimerRunning = false;
+  std::string _countDown;
+  engine::Subscription _connectionState;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/core/Task.h"
+#include "game/online/ZephraneModule/Infrastructure/Wire.h"
+#include "zephrane/protocol/functional/configstorage/v1/config_storage_service.pb.h"
+
+namespace game {
+
+// Asks the backend for the configuration that is in force now; the game itself goes by the login bundle's.
+class IAppConfigProvider {
+ public:
+  virtual ~IAppConfigProvider() = default;
+  virtual engine::Task<wire::configstorage::v1::GetActiveConfigResponse> GetAppConfig(
+      engine::CancellationToken token = {}) = 0;
+};
+
+}  // namespace game

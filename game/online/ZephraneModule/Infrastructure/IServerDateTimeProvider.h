@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/core/Task.h"
+#include "game/base/Helpers/Infrastructure/DateTime.h"
+
+namespace game {
+
+// The game's clock. Modules take it as ITimeProviderSwitcher.
+class IServerDateTimeProvider {
+ public:
+  virtual ~IServerDateTimeProvider() = default;
+  virtual DateTime UtcNow() = 0;
+  // At most twelve hours away from UtcNow.
+  virtual DateTime LocalNow() = 0;
+  // Asks the server for its time.
+  virtual engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token = {}) = 0;
+  // Corrects the clock by the server's. A call while that is under way ends with it.
+  virtual engine::Task<bool> Sync(engine::CancellationToken token = {}) = 0;
+  virtual void SetServerTime(DateTime serverDateTime) = 0;
+};
+
+}  // namespace game

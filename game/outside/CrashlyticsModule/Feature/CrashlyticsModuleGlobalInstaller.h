@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/core/Container.h"
+#include "engine/platform/CrashReportsStandIn.h"
+#include "game/outside/CrashlyticsModule/Feature/CrashlyticsManager.h"
+
+namespace game {
+
+struct CrashlyticsModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const {
+    project.Bind<engine::ICrashReports>().To<engine::CrashReportsStandIn>().AsSingle();
+    project.Bind<ICrashlyticsManager>().To<CrashlyticsManager>().AsSingle();
+  }
+};
+
+}  // namespace game

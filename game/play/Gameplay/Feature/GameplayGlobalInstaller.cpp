@@ -1,0 +1,75 @@
+#include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+
+#include "content/GameplaySettings.pb.h"
+#include "game/base/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/base/Core/Infrastructure/BindAsset.h"
+#include "game/base/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
+#include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
+#include "game/play/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
+#include "game/play/Gameplay/Feature/Phrase/PhrasePartHintFactory.h"
+#include "game/play/Gameplay/Feature/Phrase/TextPhraseBlockFactory.h"
+#include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
+#include "game/play/Gameplay/Feature/Screen/GameplayPresenter.h"
+#include "game/play/Gameplay/Feature/Services/ApplyPendingXpCurrencyCommand.h"
+#include "game/play/Gameplay/Feature/Services/GameStateProcessors.h"
+#include "game/play/Gameplay/Feature/Services/ReportGameplayDayCommand.h"
+#include "game/play/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
+#include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+
+namespace game {
+namespace {
+
+// What makes the phrase on screen.
+void BindPhraseFactories(engine::Container& project) {
+  BindAsset<LetterPhraseBlockView>(project, "PhraseBlocks/Letter");
+  BindAsset<TextPhraseBlockView>(project, "PhraseBlocks/Text");
+  project.Bind<IPhraseBlockFactory<TextPhraseBlockView>>().To<TextPhraseBlockFactory>().AsSingle();
+  project.Bind<IPhraseBlockFactory<LetterPhraseBlockView>>().To<LetterPhraseBlockFactory>().AsSingle();
+  project.Bind<IBlockerViewFactory>().To<BlockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<SingleLockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<DoubleLockerViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<CountdownViewFactory>().AsSingle();
+  project.Bind<IBlockerViewSpecificFactory>().To<ScratchViewFactory>().AsSingle();
+  BindAsset<PhrasePartHintView>(project, "PhraseBlocks/PartHint");
+  project.Bind<PhrasePartHintFactory>().AsSingle();
+  BindAsset<BlockersCollection>(project, "Collections/BlockersCollection");
+  project.Bind<BlockerViewAssetsResourceLoader>().AsSingle();
+}
+
+}  // namespace
+
+void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
+  GlobalInstallerBase::InstallBindings(project);
+  const auto module = SubContainerInstanceGetter();
+  BindRoute<GameplayPopupPresenter>(project, NavigationRoutes::GameplayPopup, module);
+  BindRoute<GameplayPresenter>(project, NavigationRoutes::GameplayScene, module);
+  BindRoute<DailyChallengeGameplayPresenter>(project, NavigationRoutes::DailyChallengeGameplayScene, module);
+  BindRoute<StoryEventGameplayPresenter>(project, NavigationRoutes::StoryEventGameplayScene, module);
+  BindRoute<HolidayStoryEventGameplayPresenter>(project, NavigationRoutes::HolidayStoryEventGameplayScene, module);
+
+  CreateCompositeCommand(project, "GamePlayCompositeCommand")
+      .AddCommand<ReportGameplayLoadingShownCommand>()
+      .AddCommand<ReportGameplayDayCommand>()
+      .AddCommand<ApplyPendingXpCurrencyCommand>()
+      .BindAsAsync();
+  CreateSceneTransitionTo(project, NavigationRoutes::GameplayScene)
+      .WithSceneName(SceneConstants::GameplayScene)
+      .WithSceneGameState(GameState::Gameplay)
+      .WithSceneGameMode(GameMode::Standard)
+      .WithCompositeCommandId("GamePlayCompositeCommand")
+      .Bind();
+  BindPhraseFactories(project);
+
+  BindFromResolveGetter<GameplaySettingModel>(project).AsSingle();
+  BindFromResolveGetter<IActionReactor>(project).AsTransient();
+  BindFromResolveGetter<IGameplayProvider>(project).AsSingle();
+  BindFromResolveGetter<IRestartLevelService>(project).AsSingle();
+  project.Bind<engine::IInitializable, engine::IDisposable>().To<GameplayTimeProcessor>().AsSingle();
+  project.Bind<engine::IInitializable, engine::IDisposable>().To<ScreenSleepProcessor>().AsSingle();
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/play/Gameplay/Feature/Panels/GameplayCornerPaperView.h"
+#include "game/play/Gameplay/Infrastructure/GameplayControls.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
+
+namespace game {
+
+// Lays the papers of a level into the corner, where they take the place of the quote's button.
+class GameplayCornerPaperPresenter final : public engine::Object {
+ public:
+  GameplayCornerPaperPresenter(IControlsService& controlsService, IMultimediaController& multimediaController,
+                               ILogService& log)
+      : _controlsService(controlsService), _multimediaController(multimediaController), _log(log) {}
+
+  void Initialize(GameplayCornerPaperView& view);
+  void SetGameSession(const std::shared_ptr<IGameSession>& gameSession);
+  void Dispose();
+
+ private:
+  void ShowControl(ControlState state);
+  void FillPapers(const std::vector<PaperModel>& papers);
+  engine::Task<> CompletePaperAsync(const PaperModel* paper, engine::CancellationToken token);
+
+  IControlsService& _controlsService;
+  IMultimediaController& _multimediaController;
+  ILogService& _log;
+  engine::Ref<GameplayCornerPaperView> _view;
+  std::vector<const PaperModel*> _papers;  // by the views that show them
+  ControlsHandle _mode;
+  engine::Subscription _reaction;
+  engine::Subscription _controlChanged;
+};
+
+}  // namespace game

@@ -1,0 +1,11 @@
+#include "game/play/Gameplay/Feature/Panels/GameplayCornerPaperView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayCornerPaperView> registered;
+
+void GameplayCornerPaperView::Bind(engine::Fields& fields) { fields("papers", papers); }
+
+}  // namespace game

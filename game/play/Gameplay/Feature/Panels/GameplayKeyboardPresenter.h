@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/levels/LevelsModule/Infrastructure/IAlphabetService.h"
+#include "game/play/Gameplay/Infrastructure/GameplayKeyboardView.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
+#include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
+#include "game/play/Gameplay/Infrastructure/PlayerInput.h"
+
+namespace game {
+
+// Keeps the keys in step with the letters of the session, and turns taps into what its players type.
+class GameplayKeyboardPresenter final : public engine::Object, public IGameplayKeyboardPresenter {
+ public:
+  GameplayKeyboardPresenter(IAlphabetService& alphabetService, IMultimediaController& multimediaController,
+                            GameplaySettingModel& gameplaySettingModel)
+      : _alphabetService(alphabetService),
+        _multimediaController(multimediaController),
+        _gameplaySettingModel(gameplaySettingModel) {}
+
+  void Initialize(GameplayKeyboardView& view) override { _view = view; }
+  void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
+  void PressLetter(const AlphabetLetterModel& alphabetLetter) override;
+  engine::Task<char16_t> WaitForKey(engine::CancellationToken token) override { return _key.Wait(std::move(token)); }
+  engine::Task<ArrowDirection> WaitForArrows(engine::CancellationToken token) override {
+    return _arrow.Wait(std::move(token));
+  }
+  engine::Vector2 GetLetterPosition(const AlphabetLetterModel& alphabetLetter) override;
+  void ShowInProgressKeysAsActive() override { ShowInProgressKeysAs(AlphabetLetterState::Active); }
+  void ShowInProgressKeysInCorrectState() override { ShowInProgressKeysAs(AlphabetLetterState::InProgress); }
+  engine::Task<> SetActiveAsync(bool isActive, engine::CancellationToken token) override {
+    return _view->SetActiveAsync(isActive, std::move(token));
+  }
+  void Dispose() override;
+
+ private:
+  struct Key {
+    engine::Ref<KeyboardLetterView> view;
+    const AlphabetLetterModel* letter;
+    engine::Subscription clicked;
+  };
+
+  void ShowKeys();
+  KeyboardLetterView* FindKey(const AlphabetLetterModel& letter) const;
+  template <class Action>
+  void AnimateKeyOn(AlphabetLetterState state);
+  void ShowInProgressKeysAs(AlphabetLetterState state);
+  void OnLetterButtonClicked(const AlphabetLetterModel& letter);
+
+  IAlphabetService& _alphabetService;
+  IMultimediaController& _multimediaController;
+  GameplaySettingModel& _gameplaySettingModel;
+
+  engine::Ref<GameplayKeyboardView> _view;
+  std::shared_ptr<IGameSession> _gameSession;
+  std::vector<Key> _keys;  // line by line
+  std::vector<engine::Subscription> _reactions;
+  engine::Subscription _arrowClicked;
+  PlayerInput<char16_t> _key;
+  PlayerInput<ArrowDirection> _arrow;
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "game/play/Gameplay/Feature/Panels/GameplayPictureView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayPictureView> registered;
+
+void GameplayPictureView::Bind(engine::Fields& fields) {
+  fields("pictureAnimator", pictureAnimator)("phraseAnimator", phraseAnimator)("pictureImage", pictureImage);
+  fields("gameplayPhraseView", gameplayPhraseView);
+}
+
+engine::Task<> GameplayPictureView::PlayAsync(engine::Ref<engine::Animator> animator, engine::AnimationId trigger,
+                                              engine::CancellationToken token) {
+  animator->SetTrigger(trigger);
+  const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
+  co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());
+}
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "game/play/Gameplay/Feature/Panels/GameplayQuoteHintView.h"
+
+#include "engine/scene/Rect.h"
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayQuoteHintView> registered;
+
+void GameplayQuoteHintView::Bind(engine::Fields& fields) {
+  fields("hintAnimator", hintAnimator)("hintActionButton", hintActionButton)("hintView", hintView);
+  fields("tutorialPlaceholder", tutorialPlaceholder).Optional("themeText", themeText);
+}
+
+void GameplayQuoteHintView::SetThemeText(const std::string& theme) {
+  if (themeText) themeText->SetText(theme);
+}
+
+engine::Vector2 GameplayQuoteHintView::GetHintButtonPosition() const {
+  return tutorialPlaceholder->GetRect().WorldPosition();
+}
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/play/Gameplay/Feature/Panels/GameplaySkipLevelPanelView.h"
+#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
+
+namespace game {
+
+// Gives the skip panel its texts and sounds.
+class GameplaySkipLevelPanelPresenter final : public engine::Object, public IGameplaySkipLevelPanelPresenter {
+ public:
+  GameplaySkipLevelPanelPresenter(IMultimediaController& multimediaController, IL12& l12)
+      : _multimediaController(multimediaController), _l12(l12) {}
+
+  void Initialize(GameplaySkipLevelPanelView& view) override;
+  engine::Task<bool> WaitSkipButtonClick(engine::CancellationToken token) override;
+  void Dispose() override { _hintOpened = {}; }
+
+ private:
+  void Play(const std::string& sound);
+
+  IMultimediaController& _multimediaController;
+  IL12& _l12;
+  engine::Ref<GameplaySkipLevelPanelView> _view;
+  engine::Subscription _hintOpened;
+};
+
+}  // namespace game

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/play/Gameplay/Feature/Panels/GameplayCornerPaperPresenter.h"
+#include "game/play/Gameplay/Feature/Panels/GameplayQuoteHintPresenter.h"
+#include "game/play/Gameplay/Feature/Panels/GameplayTopPanelView.h"
+
+namespace game {
+
+// Hands each session on to the parts of the top panel, and opens the settings.
+class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPanelPresenter {
+ public:
+  GameplayTopPanelPresenter(INavigation& navigation, std::shared_ptr<GameplayQuoteHintPresenter> quoteHint, IL12& l12,
+                            IMultimediaController& multimediaController,
+                            std::shared_ptr<IGameplayPhrasePartHintPresenter> phrasePartHint,
+                            std::shared_ptr<GameplayCornerPaperPresenter> cornerPaper)
+      : _navigation(navigation),
+        _quoteHint(std::move(quoteHint)),
+        _l12(l12),
+        _multimediaController(multimediaController),
+        _phrasePartHint(std::move(phrasePartHint)),
+        _cornerPaper(std::move(cornerPaper)) {}
+
+  void Initialize(GameplayTopPanelView& view) override;
+  void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
+  engine::Vector2 GetTooltipQuoteButtonPosition() override { return _view->quoteHintView->GetHintButtonPosition(); }
+  engine::Task<std::string> WaitTooltipQuoteButtonClick(engine::CancellationToken token) override {
+    return _quoteHint->WaitTooltipQuoteButtonClick(std::move(token));
+  }
+  void ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel> hint) override {
+    _phrasePartHint->ShowHint(std::move(hint));
+  }
+  engine::Vector2 GetPhrasePartHintPosition() override { return _phrasePartHint->GetHintPosition(); }
+  void Dispose() override;
+
+ protected:
+  virtual void OpenSettings();
+  const std::shared_ptr<IGameSession>& GameSession() const { return _gameSession; }
+
+ private:
+  INavigation& _navigation;
+  const std::shared_ptr<GameplayQuoteHintPresenter> _quoteHint;
+  IL12& _l12;
+  IMultimediaController& _multimediaController;
+  const std::shared_ptr<IGameplayPhrasePartHintPresenter> _phrasePartHint;
+  const std::shared_ptr<GameplayCornerPaperPresenter> _cornerPaper;
+  engine::Ref<GameplayTopPanelView> _view;
+  std::shared_ptr<IGameSession> _gameSession;
+  engine::Subscription _settingsClicked;
+};
+
+}  // namespace game

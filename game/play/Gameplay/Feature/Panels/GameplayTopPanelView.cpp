@@ -1,0 +1,15 @@
+#include "game/play/Gameplay/Feature/Panels/GameplayTopPanelView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayTopPanelView> registered;
+
+void GameplayTopPanelView::Bind(engine::Fields& fields) {
+  fields("settingsBtn", settingsBtn).Optional("localizationTextComponent", localizationTextComponent);
+  fields.Optional("quoteHintView", quoteHintView).Optional("phrasePartHintView", phrasePartHintView);
+  fields.Optional("gameplayCornerPaperView", gameplayCornerPaperView);
+}
+
+}  // namespace game

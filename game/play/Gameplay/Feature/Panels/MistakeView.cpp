@@ -1,0 +1,26 @@
+#include "game/play/Gameplay/Feature/Panels/MistakeView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+
+namespace game {
+
+static const engine::ComponentClass<MistakeView> registered;
+
+void MistakeView::Bind(engine::Fields& fields) { fields("animator", animator); }
+
+void MistakeView::SetMistakeActive(bool active) {
+  if (_isLit == active) return;
+  _isLit = active;
+  animator->SetTrigger(active ? "Activated" : "Hidden");
+}
+
+engine::Task<> MistakeView::SetMistakeActiveAsync(bool active, engine::CancellationToken token) {
+  if (_isLit == active) co_return;
+  SetMistakeActive(active);
+  const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
+  co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/base/Core/Infrastructure/IGameObjectFactory.h"
+#include "game/play/Gameplay/Infrastructure/IPhraseBlockFactory.h"
+
+namespace game {
+
+// Makes views from a template and lets the derived factory fill them.
+template <class View>
+class BasePhraseBlockFactory : public IPhraseBlockFactory<View> {
+ public:
+  engine::Ref<View> Create(const PhraseBlockModel& block, const PhraseLineModel& line) override {
+    const engine::Ref<View> view = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefab);
+    InitializePhraseBlock(*view, block, line);
+    return view;
+  }
+
+ protected:
+  BasePhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const engine::Asset<View>& prefab)
+      : _gameObjectFactory(gameObjectFactory), _prefab(prefab) {}
+
+  virtual void InitializePhraseBlock(View& view, const PhraseBlockModel& block, const PhraseLineModel& line) = 0;
+
+ private:
+  IGameObjectFactory& _gameObjectFactory;
+  const engine::Asset<View> _prefab;
+};
+
+}  // namespace game

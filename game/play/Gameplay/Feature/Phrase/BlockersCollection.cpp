@@ -1,0 +1,13 @@
+#include "game/play/Gameplay/Feature/Phrase/BlockersCollection.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<BlockersCollection> registered;
+
+void BlockerData::Bind(engine::Fields& fields) { fields("type", type)("prefab", prefab); }
+
+void BlockersCollection::Bind(engine::Fields& fields) { fields("blockers", blockers); }
+
+}  // namespace game

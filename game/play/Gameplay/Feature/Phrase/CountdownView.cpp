@@ -1,0 +1,21 @@
+#include "game/play/Gameplay/Feature/Phrase/CountdownView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<CountdownView> registered;
+
+void CountdownView::Bind(engine::Fields& fields) {
+  BaseBlockerView::Bind(fields);
+  fields("mainText", mainText)("nextText", nextText);
+}
+
+engine::Task<> CountdownView::PlayTransitionAsync(int previousValue, int nextValue, engine::CancellationToken token) {
+  SetCounter(previousValue);
+  nextText->SetText(std::to_string(nextValue));
+  co_await PlayAsync("Transition", token);
+  SetCounter(nextValue);
+}
+
+}  // namespace game

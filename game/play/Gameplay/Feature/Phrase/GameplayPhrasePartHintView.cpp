@@ -1,0 +1,11 @@
+#include "game/play/Gameplay/Feature/Phrase/GameplayPhrasePartHintView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayPhrasePartHintView> registered;
+
+void GameplayPhrasePartHintView::Bind(engine::Fields& fields) { fields("animator", animator)("hintText", hintText); }
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "game/play/Gameplay/Feature/Phrase/LockerView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<LockerView> registered;
+
+void LockerView::Bind(engine::Fields& fields) {
+  BaseBlockerView::Bind(fields);
+  fields("animationEventsReceiver", animationEventsReceiver)("dots", dots);
+}
+
+void LockerView::SetDotsAmount(int amount) {
+  for (int i = 0; i < static_cast<int>(dots.size()); ++i) dots[i]->SetActive(i < amount);
+}
+
+engine::Task<> LockerView::WaitCompletionEventAsync(engine::CancellationToken token) {
+  if (!IsActive()) co_return;
+  const engine::LinkedTokenSource linked(token, DestroyToken());
+  co_await animationEventsReceiver->WaitForEventAsync(LockerCompletionEvent, linked.Token());
+}
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/play/Gameplay/Infrastructure/BaseBlockerView.h"
+
+namespace game {
+
+// A card that hides the code of its letter.
+class ScratchView final : public BaseBlockerView {
+ public:
+  engine::Task<> PlayCompleteAsync(engine::CancellationToken token) { return PlayAsync("Unlock", token); }
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#include "game/play/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
+
+namespace game {
+
+engine::Task<> AnalyticsMistakeAction::ProcessMistakeAsync(engine::Task<> task, LetterMove move) {
+  LevelModel& level = *move.gameSession.Level();
+  ++level.stats.mistakesDone;
+  level.stats.mistakeIndexes.push_back(move.selectedLetter.index);
+  if (!level.HasPicture()) return task;
+  if (level.picture->IsCompleted()) {
+    ++level.stats.mistakesDoneWithoutStage;
+    level.stats.mistakeIndexesWithoutStage.push_back(move.selectedLetter.index);
+  } else {
+    ++level.picture->stats.mistakesDone;
+    level.picture->stats.mistakeIndexes.push_back(move.selectedLetter.index);
+  }
+  return task;
+}
+
+}  // namespace game

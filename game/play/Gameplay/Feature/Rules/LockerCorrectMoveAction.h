@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/play/Gameplay/Infrastructure/ActionProcessor.h"
+
+namespace game {
+
+// Opens the sides of lockers whose neighbours are solved, and frees the letter under an open locker.
+class LockerCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+ public:
+  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+};
+
+}  // namespace game

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/play/Gameplay/Infrastructure/ActionProcessor.h"
+
+namespace game {
+
+// Hides the selected letter's hint while a wrong letter is shown.
+class PhraseHintMistakeAction final : public engine::Object, public IMistakeAction {
+ public:
+  engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) override;
+};
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#include "game/play/Gameplay/Feature/Rules/TrackHintUsedAction.h"
+
+namespace game {
+
+engine::Task<> TrackHintUsedAction::ProcessHintUsedAsync(engine::Task<> task, IGameSession& gameSession,
+                                                         PhraseLetterModel& selectedPhraseLetter,
+                                                         engine::CancellationToken) {
+  LevelModel& level = *gameSession.Level();
+  const int index = selectedPhraseLetter.index;
+  ++level.stats.hintUsed;
+  level.stats.hintBoosterIndexes.push_back(index);
+  if (!level.HasPicture()) return task;
+  PictureModel& picture = *level.picture;
+  const bool isInPicture =
+      std::find(picture.letters.begin(), picture.letters.end(), &selectedPhraseLetter) != picture.letters.end();
+  if (isInPicture || !picture.IsCompleted()) {
+    ++picture.stats.hintUsed;
+    picture.stats.hintBoosterIndexes.push_back(index);
+  } else {
+    level.stats.hintBoosterIndexesWithoutStage.push_back(index);
+  }
+  return task;
+}
+
+}  // namespace game

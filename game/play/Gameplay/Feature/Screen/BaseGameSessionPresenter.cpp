@@ -1,0 +1,220 @@
+#include "game/play/Gameplay/Feature/Screen/BaseGameSessionPresenter.h"
+
+#include "engine/data/Log.h"
+#include "engine/scene/Layout.h"
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/GameCommon/Infrastructure/LevelTypeExtensions.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Task;
+
+void BaseGameSessionPresenter::Initialize(GameplayPopupView& gameplayPopupView, LevelType levelType,
+                                          std::shared_ptr<IGameSession> gameSession,
+                                          std::shared_ptr<IGameplayContext> context) {
+  _gameplayPopupView = gameplayPopupView;
+  _levelType = levelType;
+  _gameSession = std::move(gameSession);
+  _context = std::move(context);
+}
+
+BaseGameSessionPresenter::Presenters BaseGameSessionPresenter::GetPresenters() const {
+  Presenters presenters;
+  Set(presenters, _context->KeyboardPresenter());
+  Set(presenters, _context->PhrasePresenter());
+  Set(presenters, _context->MistakesPresenter());
+  Set(presenters, _context->BoostersPresenter());
+  Set(presenters, _context->TopPanelPresenter());
+  Set(presenters, _context->TutorialPresenter());
+  Set(presenters, _context->ScreenLockController());
+  Set(presenters, _context->GameplaySkipLevelPanelPresenter());
+  Set(presenters, _context->GameplayCheatListener());
+  return presenters;
+}
+
+Task<> BaseGameSessionPresenter::OnBeforeExecuteAsync(CancellationToken token) {
+  _presenters = GetPresenters();
+  InitPresenters();
+  RegisterActions();
+  SelectCarriage();
+  _adBreakOfferService.StartGameplayTimer(Level());
+  return OnBeforeExecuteInternalAsync(std::move(token));
+}
+
+void BaseGameSessionPresenter::RegisterActions() {
+  _reactions.push_back(_gameSession->RegisterActionReaction<ShowIncorrectPhraseLetterAction>(
+      [this](ShowIncorrectPhraseLetterAction action, CancellationToken token) {
+        return ShowIncorrectLetterAsync(action, std::move(token));
+      }));
+  _reactions.push_back(_gameSession->RegisterActionReaction<TournamentWinStreakSavedAction>(
+      [this](TournamentWinStreakSavedAction, CancellationToken) { return TryShowTournamentStreakSavedPopupAsync(); }));
+}
+
+void BaseGameSessionPresenter::SelectCarriage() {
+  PhraseModel& phrase = Level().phrase;
+  phrase.carriageIndex = 0;
+  const std::optional<int> first = _gameSession->TryGetNextHiddenLetterIndex();
+  if (!first) return;
+  phrase.carriageIndex = *first;
+  const auto phrasePresenter = GetPresenter<IGameplayPhrasePresenter>();
+  phrasePresenter->SelectLetter(*first, false);
+  engine::Layout::Now();
+  phrasePresenter->ScrollToLetterIfNeeded(phrase.letters[*first], {}, 0).Forget();
+}
+
+Task<GameSessionResult> BaseGameSessionPresenter::ExecuteAsync(CancellationToken token) {
+  const GameSessionResult result = co_await ExecuteInternalAsync(token);
+  _adBreakOfferService.StopGameplayTimer();
+  _reactions.clear();
+  co_return result;
+}
+
+Task<GameSessionResult> BaseGameSessionPresenter::ExecuteInternalAsync(CancellationToken token) {
+  const auto is = [this](GameSessionState state) { return _gameSession->State() == state; };
+  _gameSession->UpdateState();
+  for (bool isFirstLoop = true;; isFirstLoop = false) {
+    if (is(GameSessionState::LevelCompleted)) co_return GameSessionResult::Completed;
+    if (is(GameSessionState::LevelFailed)) co_await ProcessLevelFailedAsync(token);
+    // Ready before the taps of that frame: after a slow one, several are on their way.
+    if (!isFirstLoop) co_await engine::NextFrame(token, engine::Moment::TimeUpdate);
+    if (token.stop_requested() || is(GameSessionState::LevelCompleted) || is(GameSessionState::LevelFailed))
+      co_return GameSessionResult::Failed;
+    co_await PlayTutorials(isFirstLoop, token);
+    const bool goesOn = co_await ProcessNextInputAsync(token);
+    if (!goesOn) co_return GameSessionResult::Rejected;
+  }
+}
+
+Task<bool> BaseGameSessionPresenter::ProcessNextInputAsync(CancellationToken token) {
+  _deferredPurchasesService.RequestUnblockShowPurchaseResult();
+  const auto keyboard = GetPresenter<IGameplayKeyboardPresenter>();
+  // Of several that are there already the first one counts.
+  auto inputs = engine::WhenAny(
+      keyboard->WaitForKey(token), GetPresenter<IGameplayPhrasePresenter>()->WaitForHiddenLetterSelected(token),
+      GetPresenter<IGameplayBoostersPanelPresenter>()->WaitForBoosterUsed(token),
+      GetPresenter<IGameplayCheatListener>()->WaitForCheatInput(token),
+      GetPresenter<IGameplayTopPanelPresenter>()->WaitTooltipQuoteButtonClick(token),
+      GetPresenter<IGameplaySkipLevelPanelPresenter>()->WaitSkipButtonClick(token), keyboard->WaitForArrows(token));
+  const auto input = co_await inputs;
+  _deferredPurchasesService.RequestBlockShowPurchaseResult();
+
+  Task<> move = engine::CompletedTask();
+  switch (input.index()) {
+    case 0:
+      move = _gameSession->ProcessInputAsync(std::get<0>(input), token);
+      break;
+    case 1:
+      move = _gameSession->ChangeCarriageIndexAsync(std::get<1>(input), token);
+      break;
+    case 2:
+      move = _gameSession->UseBoosterAsync(std::get<2>(input), token);
+      break;
+    case 3:
+      move = _gameSession->ProcessCheatAsync(std::get<3>(input), token);
+      break;
+    case 4:
+      move = _gameSession->ProcessOpenTooltipQuoteAsync(true, token);
+      break;
+    case 5:
+      co_return false;
+    case 6:
+      _gameSession->DirectionalMoveCarriageAsync(std::get<6>(input), token).Forget();
+      break;
+  }
+  co_await Finish(std::move(move));
+  co_return true;
+}
+
+Task<> BaseGameSessionPresenter::Finish(Task<> move) {
+  try {
+    co_await move;
+  } catch (const engine::OperationCanceledException&) {
+    throw;
+  } catch (const std::exception& exception) {
+    engine::Log::Exception(exception);
+  }
+}
+
+Task<> BaseGameSessionPresenter::PlayTutorials(bool isFirstLoop, CancellationToken token) {
+  const auto tutorials = GetPresenter<IGameplayTutorialPresenter>();
+  if (_tutorialManager.IsTutorialActive(TutorialType::LevelTopicHint))
+    co_await tutorials->PlayTutorial(TutorialType::LevelTopicHint, token);
+  else if (isFirstLoop)
+    co_await _gameSession->ProcessOpenTooltipQuoteAsync(false, token);
+
+  const auto hasBlocks = [&lines = Level().phrase.lines](auto blocks) {
+    return std::any_of(lines.begin(), lines.end(), [blocks](const PhraseLineModel& line) {
+      return !(line.specificPhraseBlocksModel.*blocks).empty();
+    });
+  };
+  using Blocks = SpecificPhraseBlocksModel;
+  const std::pair<TutorialType, bool> occasions[] = {
+      {TutorialType::OpenLetterBooster, true},
+      {TutorialType::ContentOverflow, _context->PhrasePresenter()->IsContentOverflowed()},
+      {TutorialType::SingleLocker, hasBlocks(&Blocks::phraseBlocksSingleLockers)},
+      {TutorialType::DoubleLocker, hasBlocks(&Blocks::phraseBlocksDoubleLockers)},
+      {TutorialType::DailyChallengeGameplay, !Level().phrase.hints.empty()},
+      {TutorialType::OpenStore, true},
+      {TutorialType::CornerPaper, Level().HasCornerPaper()},
+      {TutorialType::Countdown, hasBlocks(&Blocks::phraseBlocksCountdowns)},
+      {TutorialType::Scratch, hasBlocks(&Blocks::phraseBlocksScratches)},
+  };
+  for (const auto& [tutorialType, hasOccasion] : occasions)
+    if (hasOccasion && _tutorialManager.IsTutorialActive(tutorialType))
+      co_await tutorials->PlayTutorial(tutorialType, token);
+}
+
+Task<> BaseGameSessionPresenter::ProcessLevelFailedAsync(CancellationToken token) {
+  _multimediaController.StopMusic(ToMusicContext(_levelType));
+  _gameplayPopupView->PlayTransitionAnimationState();
+  Task<LosePopupResult> popup = _navigation.NavigateAndWaitForClose<LosePopupResult>(
+      NavigationRoutes::LosePopup, {{"LevelModel", _gameSession->Level()}}, false);
+  const LosePopupResult result = co_await popup;
+  engine::ThrowIfCancelled(token);  // the level was restarted meanwhile
+  if (result != LosePopupResult::Revive) co_return;
+  _multimediaController.PlayMusic(ToMusicContext(_levelType));
+  _gameplayPopupView->PlayIdleAnimationStateAsync(token).Forget();
+  co_await Finish(_gameSession->ReviveAsync(token));
+}
+
+Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action,
+                                                          CancellationToken token) {
+  const int mistake = Level().mistakesCount;
+  const auto phrase = GetPresenter<IGameplayPhrasePresenter>();
+  const auto mistakes = GetPresenter<IGameplayMistakesPresenter>();
+  const auto tutorials = GetPresenter<IGameplayTutorialPresenter>();
+  const auto screenLock = GetPresenter<IScreenLockController>();
+  co_await engine::NextFrame(token, engine::Moment::TimeUpdate);  // ahead of the next tap
+  screenLock->RequestBlockInput();
+  // Whatever happens to the reaction, the player can go on.
+  ActionDisposable blockedInput([screenLock] { screenLock->RequestUnblockInput(); });
+  _multimediaController.PlaySound(AudioSoundParams::ValidationIncorrect);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::MediumImpact);
+  co_await phrase->ShowIncorrectLetter(*action.letter, *action.enteredLetter, token);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
+  if (!action.useFlyAnimation) co_return;
+
+  const engine::Vector2 position = phrase->GetLetterPosition(*action.letter);
+  const bool isTutorialActive = _tutorialManager.IsTutorialActive(TutorialType::Mistakes);
+  if (!isTutorialActive) blockedInput.Dispose();
+  co_await mistakes->MoveMistakeFromPositionAsync(position, mistake, token);
+  if (isTutorialActive) co_await tutorials->PlayTutorial(TutorialType::Mistakes, token);
+}
+
+Task<> BaseGameSessionPresenter::TryShowTournamentStreakSavedPopupAsync() {
+  return _navigation.Navigate(NavigationRoutes::TournamentStreakSavedPopup, {}, false);
+}
+
+Task<> BaseGameSessionPresenter::PlayCompleteAnimationAsync(CancellationToken token) {
+  _multimediaController.PlaySound(AudioSoundParams::LettersFlip);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::Failure);
+  co_await PlayLettersFlipAnimationAsync(token);
+  _multimediaController.PlaySound(AudioSoundParams::LevelLettersOpened);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
+}
+
+}  // namespace game

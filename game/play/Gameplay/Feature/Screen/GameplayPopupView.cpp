@@ -1,0 +1,32 @@
+#include "game/play/Gameplay/Feature/Screen/GameplayPopupView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+
+namespace game {
+
+static const engine::ComponentClass<GameplayPopupView> registered;
+
+void LevelObject::Bind(engine::Fields& fields) { fields("levelType", levelType)("elements", elements); }
+
+void GameplayPopupView::Bind(engine::Fields& fields) {
+  fields("gameplayTopPanelView", gameplayTopPanelView)("gameplayKeyboardView", gameplayKeyboardView);
+  fields("gameplayPhraseView", gameplayPhraseView)("gameplayMistakesView", gameplayMistakesView);
+  fields("tutorialContainerView", tutorialContainerView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
+  fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
+  fields("animator", animator)("inputBlocker", inputBlocker);
+  fields.Optional("levelObjects", levelObjects);
+}
+
+void GameplayPopupView::SetLevelType(LevelType levelType) {
+  for (const bool shown : {false, true})
+    for (const LevelObject& object : levelObjects)
+      if ((object.levelType == levelType) == shown)
+        for (const auto& element : object.elements) element->SetActive(shown);
+}
+
+engine::Task<> GameplayPopupView::PlayIdleAnimationStateAsync(engine::CancellationToken token) {
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Idle", std::move(token));
+}
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/base/CommandsCommon/Infrastructure/ICommand.h"
+#include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
+
+namespace game {
+
+class ReportGameplayLoadingShownCommand final : public ICommand {
+ public:
+  explicit ReportGameplayLoadingShownCommand(IAnalytics& analytics) : _analytics(analytics) {}
+
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+    _analytics.SendEvent("loading screen shown");
+    return engine::CompletedTask();
+  }
+
+ private:
+  IAnalytics& _analytics;
+};
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <tuple>
+
+#include "game/play/Gameplay/Infrastructure/IGameSession.h"
+
+namespace game {
+
+// A letter that was given for the selected one, and what the rules need to act on it. The level lives as long as the
+// reactor; the session may be gone after a wait.
+struct LetterMove {
+  IGameSession& gameSession;
+  PhraseModel& phraseModel;
+  PhraseLetterModel& selectedLetter;
+  std::shared_ptr<IActionReactor> actionReactor;
+  engine::CancellationToken token;
+};
+
+// Rules that run after a kind of move. Each step receives the end of the chain so far and returns the new one. What it
+// changes in the level it changes at once, so that it is saved with the move.
+class ICarriageIndexChangeAction {
+ public:
+  virtual ~ICarriageIndexChangeAction() = default;
+  virtual engine::Task<> ProcessCarriageIndexChangeAsync(engine::Task<> task, PhraseModel& phraseModel,
+                                                         int previousCarriageIndex, int nextLetterIndex,
+                                                         std::shared_ptr<IActionReactor> actionReactor,
+                                                         engine::CancellationToken token) = 0;
+};
+class ICorrectMoveAction {
+ public:
+  virtual ~ICorrectMoveAction() = default;
+  virtual engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) = 0;
+};
+class IMistakeAction {
+ public:
+  virtual ~IMistakeAction() = default;
+  virtual engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) = 0;
+};
+class IHintUsedAction {
+ public:
+  virtual ~IHintUsedAction() = default;
+  virtual engine::Task<> ProcessHintUsedAsync(engine::Task<> task, IGameSession& gameSession,
+                                              PhraseLetterModel& selectedPhraseLetter,
+                                              engine::CancellationToken token) = 0;
+};
+
+// Holds the rules of each kind, in the order in which they are bound.
+class ActionProcessor {
+ public:
+  ActionProcessor(std::vector<ICarriageIndexChangeAction*> carriageIndexChange,
+                  std::vector<ICorrectMoveAction*> correctMove, std::vector<IMistakeAction*> mistake,
+                  std::vector<IHintUsedAction*> hintUsed)
+      : _rules(std::move(carriageIndexChange), std::move(correctMove), std::move(mistake), std::move(hintUsed)) {}
+
+  // Chains the rules of a kind behind the task, each with `step(task, rule)`. Throws where the token is cancelled.
+  template <class Kind, class Step>
+  engine::Task<> Process(engine::Task<> task, const engine::CancellationToken& token, Step step) const {
+    engine::ThrowIfCancelled(token);
+    for (Kind* rule : std::get<std::vector<Kind*>>(_rules)) task = step(std::move(task), *rule);
+    return task;
+  }
+
+ private:
+  std::tuple<std::vector<ICarriageIndexChangeAction*>, std::vector<ICorrectMoveAction*>, std::vector<IMistakeAction*>,
+             std::vector<IHintUsedAction*>>
+      _rules;
+};
+
+}  // namespace game

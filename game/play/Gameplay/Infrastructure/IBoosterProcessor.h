@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/play/Gameplay/Infrastructure/IGameSession.h"
+
+namespace game {
+
+// Spends a booster and lets it act on the level.
+class IBoosterProcessor {
+ public:
+  virtual ~IBoosterProcessor() = default;
+  // What it changes in the level it changes inside the call. The session outlives the task.
+  virtual engine::Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession,
+                                        std::shared_ptr<LevelModel> level,
+                                        std::shared_ptr<IActionReactor> actionReactor,
+                                        engine::CancellationToken token) = 0;
+};
+
+// Runs a tester's cheat.
+class IGameplayCheatProcessor {
+ public:
+  virtual ~IGameplayCheatProcessor() = default;
+  virtual engine::Task<> ProcessCheat(std::string cheatName, std::shared_ptr<LevelModel> level,
+                                      IGameSession& gameSession, engine::CancellationToken token) = 0;
+};
+
+}  // namespace game

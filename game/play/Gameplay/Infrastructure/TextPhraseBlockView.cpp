@@ -1,0 +1,11 @@
+#include "game/play/Gameplay/Infrastructure/TextPhraseBlockView.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<TextPhraseBlockView> registered;
+
+void TextPhraseBlockView::Bind(engine::Fields& fields) { fields("blockText", blockText); }
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/widgets/Text.h"
+#include "game/play/Gameplay/Infrastructure/BasePhraseBlockView.h"
+
+namespace game {
+
+// A character of the phrase that is no letter.
+class TextPhraseBlockView final : public BasePhraseBlockView {
+ public:
+  void SetText(std::string text) { blockText->SetText(std::move(text)); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Text> blockText;
+};
+
+}  // namespace game

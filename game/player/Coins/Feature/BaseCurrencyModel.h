@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+#include "game/player/Coins/Infrastructure/ICurrencyModel.h"
+
+namespace game {
+
+class BaseCurrencyModel : public ICurrencyModel {
+ public:
+  std::string CurrencyId() const final { return _currencyId; }
+  std::string UnlimitedCurrencyId() const final { return _unlimitedCurrencyId; }
+  int CurrencyAmount() const final { return CountOf(_currencyId); }
+  bool IsUnlimited() const final { return !_unlimitedCurrencyId.empty() && CountOf(_unlimitedCurrencyId) > 0; }
+  bool Add(int amount, const std::string& source, const std::string& reason) final;
+  bool Subtract(int amount, const std::string& source, const std::string& reason) final;
+  void AddUnlimited(const std::string& source, const std::string& reason) final;
+  void RemoveUnlimited(const std::string& source, const std::string& reason) final;
+
+ protected:
+  BaseCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider, std::string currencyId,
+                    std::string unlimitedCurrencyId)
+      : _inventoryProvider(inventoryProvider),
+        _timeProvider(timeProvider),
+        _currencyId(std::move(currencyId)),
+        _unlimitedCurrencyId(std::move(unlimitedCurrencyId)) {}
+
+ private:
+  int CountOf(const std::string& itemId) const;
+  bool Change(const std::string& itemId, int amount, const std::string& source, const std::string& reason);
+
+  IInventoryProvider& _inventoryProvider;
+  ITimeProviderSwitcher& _timeProvider;
+  const std::string _currencyId;
+  const std::string _unlimitedCurrencyId;
+};
+
+// Experience from duels.
+class XpCurrencyModel final : public BaseCurrencyModel {
+ public:
+  XpCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider)
+      : BaseCurrencyModel(inventoryProvider, timeProvider, CurrencyIds::Xp, "") {}
+};
+
+// The items of holiday events.
+class HolidayCurrencyModel final : public BaseCurrencyModel {
+ public:
+  HolidayCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider)
+      : BaseCurrencyModel(inventoryProvider, timeProvider, CurrencyIds::Holiday, CurrencyIds::UnlimitedHoliday) {}
+};
+
+}  // namespace game

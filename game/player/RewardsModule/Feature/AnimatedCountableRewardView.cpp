@@ -1,0 +1,31 @@
+#include "game/player/RewardsModule/Feature/AnimatedCountableRewardView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+
+namespace game {
+
+static const engine::ComponentClass<AnimatedCountableRewardView> registered;
+
+void AnimatedCountableRewardView::Bind(engine::Fields& fields) {
+  BaseRewardView::Bind(fields);
+  fields("animator", animator).Optional("amountText", amountText).Optional("shine", shine);
+}
+
+void AnimatedCountableRewardView::SetRewardAmount(int amount) {
+  if (amountText) amountText->SetText(std::to_string(amount));
+}
+
+void AnimatedCountableRewardView::ShowRewardAmount(bool isOn) {
+  if (amountText) amountText->Owner().SetActive(isOn);
+}
+
+void AnimatedCountableRewardView::ShowShine(bool isOn) {
+  if (shine) shine->SetActive(isOn);
+}
+
+engine::Task<> AnimatedCountableRewardView::ClaimAsync(engine::CancellationToken token) {
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Claim", std::move(token));
+}
+
+}  // namespace game

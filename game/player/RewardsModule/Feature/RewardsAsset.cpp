@@ -1,0 +1,13 @@
+#include "game/player/RewardsModule/Feature/RewardsAsset.h"
+
+#include "engine/templates/Template.h"
+
+namespace game {
+
+static const engine::ComponentClass<RewardsAsset> registered;
+
+void RewardTemplateEntry::Bind(engine::Fields& fields) { fields("rewardId", rewardId)("prefab", prefab); }
+
+void RewardsAsset::Bind(engine::Fields& fields) { fields("rewards", rewards); }
+
+}  // namespace game

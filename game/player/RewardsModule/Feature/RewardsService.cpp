@@ -1,0 +1,28 @@
+#include "game/player/RewardsModule/Feature/RewardsService.h"
+
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
+
+namespace game {
+
+bool RewardsService::IsRewardValid(const std::string& rewardId) const {
+  const IInventory* const inventory = _inventoryProvider.CurrentInventory();
+  if (!inventory || !_rewardPrefabProvider.HasRewardPrefab(rewardId)) return false;
+  const auto& items = inventory->CurrentItems();
+  return std::any_of(items.begin(), items.end(), [&](const auto& item) { return item.ItemId == rewardId; });
+}
+
+bool RewardsService::CollectRewards(const std::map<std::string, int>& rewards, const std::string& source) {
+  IInventory* const inventory = _inventoryProvider.CurrentInventory();
+  std::vector<SeveralItem> changes;
+  for (const auto& [rewardId, amount] : rewards) {
+    if (IsRewardValid(rewardId))
+      changes.push_back(MakeInventoryChange(*inventory, _serverDateTimeProvider, rewardId, amount, source, "reward"));
+    else
+      _logService.LogWarning("Reward " + rewardId + " is not valid or does not exist in the inventory.");
+  }
+  // Who grants nothing must not be told that the player was paid.
+  const bool isNothingGranted = !rewards.empty() && changes.empty();
+  return inventory && !isNothingGranted && inventory->MakeInventoryTransaction(std::move(changes));
+}
+
+}  // namespace game

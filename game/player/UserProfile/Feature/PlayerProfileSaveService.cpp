@@ -1,0 +1,17 @@
+#include "game/player/UserProfile/Feature/PlayerProfileSaveService.h"
+
+#include <filesystem>
+
+namespace game {
+
+void PlayerProfileSaveService::Enqueue(std::type_index type, std::shared_ptr<const ProfileRecord> record,
+                                       const std::string& cacheRootPath) {
+  std::filesystem::create_directories(cacheRootPath);
+  const std::string path = cacheRootPath + "/" + record->name;
+  _taskQueueProcessor->EnqueueTask(type, [&files = _encryptedFilesHandler, record, path](engine::CancellationToken) {
+    files.WriteEncryptedFile(record->name, path, record->ToJson(), PasswordType::DeviceIdBased);
+    return engine::CompletedTask();
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,83 @@
+#include "game/player/UserProfile/Infrastructure/JourneyData.h"
+
+#include "game/levels/LevelsModule/Infrastructure/JourneyLevelModel.h"
+
+namespace game {
+namespace {
+
+bool IsInState(const StarLevelJourneyProgress& level, StarLevelState state) {
+  return level.state == ToStringValue(state);
+}
+
+}  // namespace
+
+int StarLevelsJourneyProgress::GetTotalNumberOfCompletedStarLevels() const {
+  return std::count_if(levels.begin(), levels.end(),
+                       [](const auto& level) { return IsInState(level, StarLevelState::Completed); });
+}
+
+void JourneyProgress::CompleteBasicLevel() {
+  ++numberOfCompletedBasicLevels;
+  ResetActiveLevelAttempts();
+}
+
+void JourneyProgress::CompleteHardLevel() {
+  ++numberOfCompletedHardLevels;
+  ResetActiveLevelAttempts();
+}
+
+void JourneyProgress::CompleteStarLevel(int levelNumber) {
+  ResetActiveLevelAttempts();
+  for (StarLevelJourneyProgress& level : starLevelJourneyProgress.levels) {
+    if (level.levelNumber != levelNumber || !IsInState(level, StarLevelState::Active)) continue;
+    level.state = ToStringValue(StarLevelState::Completed);
+    return;
+  }
+}
+
+void JourneyProgress::CompleteRandomLevel() {
+  ++numberOfCompletedRandomLevels;
+  ++totalNumberOfCompletedRandomLevels;
+  ResetActiveLevelAttempts();
+}
+
+void JourneyProgress::IncreaseActiveLevelAttempts() {
+  ++numberOfActiveLevelAttempts;
+  ++numberOfLevelAttempts;
+}
+
+void JourneyProgress::AddOrReplaceStarLevelProgress(StarLevelJourneyProgress entry) {
+  auto& levels = starLevelJourneyProgress.levels;
+  const auto known =
+      std::find_if(levels.begin(), levels.end(), [&](const auto& level) { return level.levelId == entry.levelId; });
+  if (known == levels.end())
+    levels.push_back(std::move(entry));
+  else
+    *known = std::move(entry);
+}
+
+bool JourneyProgress::RejectExistingStarLevel(std::string_view levelId) {
+  for (StarLevelJourneyProgress& level : starLevelJourneyProgress.levels) {
+    if (level.levelId != levelId) continue;
+    level.state = ToStringValue(StarLevelState::Rejected);
+    ResetActiveLevelAttempts();
+    return true;
+  }
+  return false;
+}
+
+JourneyProgress JourneyData::GetProgressByLanguage(std::string_view languageCode) const {
+  return GetProgressByLanguageStruct(languageCode).progress;
+}
+
+JourneyProgressByLanguage JourneyData::GetProgressByLanguageStruct(std::string_view languageCode) const {
+  for (const JourneyProgressByLanguage& progress : journeyProgressByLanguages)
+    if (progress.languageCode == languageCode) return progress;
+  return {std::string(languageCode), {}};
+}
+
+StarLevelsJourneyProgress JourneyData::GetStarLevelsProgressByLanguage(std::string_view languageCode) const {
+  return GetProgressByLanguage(languageCode).starLevelJourneyProgress;
+}
+
+}  // namespace game

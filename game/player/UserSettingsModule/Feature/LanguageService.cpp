@@ -1,0 +1,54 @@
+#include "game/player/UserSettingsModule/Feature/LanguageService.h"
+
+#include "content/GameplaySettings.pb.h"
+#include "content/LanguageSettings.pb.h"
+#include "game/player/UserSettingsModule/Feature/DeviceRegionProvider.h"
+
+namespace game {
+namespace {
+
+constexpr char kDefaultLanguage[] = "en";
+
+bool Contains(const std::vector<std::string>& codes, const std::string& code) {
+  return std::find(codes.begin(), codes.end(), code) != codes.end();
+}
+
+}  // namespace
+
+bool LanguageService::IsManualLanguageSelection() const { return _gameplaySettings->LanguageSelect() == 1; }
+
+std::vector<std::string> LanguageService::GetSupportedLanguages() const {
+  const std::vector<std::string> known = _l12.GetAllLanguages();
+  std::vector<std::string> supported;
+  for (const std::string& code : _languageSettings->languages())
+    if (Contains(known, code) && !Contains(supported, code)) supported.push_back(code);
+  if (supported.empty()) supported.push_back(kDefaultLanguage);
+  return supported;
+}
+
+void LanguageService::AutoSelectLanguage() {
+  if (_userProfile.IsUserNewlyCreated() || !IsLanguageSet()) {
+    SetLanguage(ChooseForDevice());
+  } else if (Contains(GetSupportedLanguages(), CurrentLanguage())) {
+    SetLanguage(CurrentLanguage());
+  } else {
+    ChangeLanguage(ChooseForDevice());
+  }
+}
+
+void LanguageService::ChangeLanguage(const std::string& code) {
+  _levelManager.RejectAllLevels();
+  SetLanguage(code);
+}
+
+void LanguageService::SetLanguage(const std::string& code) {
+  _settings.SetLanguageCode(code);
+  _l12.TrySetLocalization(code);
+}
+
+std::string LanguageService::ChooseForDevice() const {
+  return _languageSelector.Select(engine::Culture::Current(), DeviceRegionProvider::GetDeviceCountryCode(),
+                                  GetSupportedLanguages(), kDefaultLanguage);
+}
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/core/Task.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelModel.h"
+
+namespace game {
+
+// The ad that may interrupt long play between two moves.
+class IAdBreakOfferService {
+ public:
+  virtual ~IAdBreakOfferService() = default;
+  // An ad break is due.
+  virtual bool IsReady() const = 0;
+  // Told the level after each move that neither won nor lost.
+  virtual void UpdateConditionsWithMoveResult(const LevelModel& level) = 0;
+  // Ends when the ad break is over; at once where none is due.
+  virtual engine::Task<> TriggerAdBreak(engine::CancellationToken token) = 0;
+  virtual void StartGameplayTimer(const LevelModel& level) = 0;
+  virtual void StopGameplayTimer() = 0;
+};
+
+}  // namespace game

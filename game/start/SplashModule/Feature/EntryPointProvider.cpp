@@ -1,0 +1,22 @@
+#include "game/start/SplashModule/Feature/EntryPointProvider.h"
+
+#include <fmt/format.h>
+
+#include "engine/core/Time.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+
+namespace game {
+
+void EntryPointProvider::Initialize() {
+  _logService.Log(fmt::format("[SplashModule] EntryPointProvider initialized after {:.2f}s", engine::Time::Real()));
+  Begin(_ended.get_token()).Forget();
+}
+
+engine::Task<> EntryPointProvider::Begin(engine::CancellationToken token) {
+  if (_trackingPermission.ShouldRequestAppTrackingNativeAuthorization())
+    co_await _trackingPermission.RequestNativeAuthorizationTracking(token);
+  _consentService.LaunchAsync(_debugMode.SometimeWasStartedFromDebugDeeplink(), token).Forget();
+  co_await _navigation.Navigate(NavigationRoutes::LobbyLoading, {}, false, PopupLayer::Top, true);
+}
+
+}  // namespace game

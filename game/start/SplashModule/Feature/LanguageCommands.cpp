@@ -1,0 +1,28 @@
+#include "game/start/SplashModule/Feature/LanguageCommands.h"
+
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+
+namespace game {
+
+engine::Task<> L12InitializeCommand::ExecuteAsync(engine::CancellationToken token) {
+  const bool wasChosenBefore = !_userProfile.IsUserNewlyCreated() && _languageService.IsLanguageSet();
+  _languageService.AutoSelectLanguage();
+  if (wasChosenBefore) co_return;
+
+  const char* reason = "auto";
+  if (_languageService.IsManualLanguageSelection()) {
+    const NavigationOptions options{{}, false, PopupLayer::Top};
+    auto popup = _navigation.NavigateToAndWaitForClose<std::string>(NavigationRoutes::LanguagePopup, options, token);
+    const std::string chosen = co_await popup;
+    engine::ThrowIfCancelled(token);
+    // A popup that did not come up has no answer; the language chosen above stays.
+    if (!chosen.empty()) {
+      _languageService.SetLanguage(chosen);
+      reason = "manual";
+    }
+  }
+  const std::string language = engine::Culture::Get("").ToUpper(_l12.CurrentLanguageID());
+  _analytics.SendEvent("language set", {{"players language", language}, {"reason", reason}});
+}
+
+}  // namespace game

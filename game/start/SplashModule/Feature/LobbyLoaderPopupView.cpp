@@ -1,0 +1,24 @@
+#include "game/start/SplashModule/Feature/LobbyLoaderPopupView.h"
+
+#include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+
+namespace game {
+
+static const engine::ComponentClass<LobbyLoaderPopupView> registered;
+
+void LobbyLoaderPopupView::Bind(engine::Fields& fields) {
+  fields("progressBar", progressBar)("progressText", progressText).Optional("animator", animator);
+}
+
+void LobbyLoaderPopupView::SetProgressBarValue(float value) {
+  progressBar->SetValue(value);
+  progressText->SetText(std::to_string(static_cast<int>(progressBar->Value() * 100)) + "%");
+}
+
+engine::Task<> LobbyLoaderPopupView::CloseAsync(engine::CancellationToken token) {
+  if (!animator) return engine::CompletedTask();
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "close", std::move(token));
+}
+
+}  // namespace game

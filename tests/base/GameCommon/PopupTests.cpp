@@ -1,0 +1,202 @@
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Log.h"
+#include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
+#include "game/base/GameCommon/Infrastructure/BaseSimpleTapPopupPresenter.h"
+#include "game/base/GameCommon/Infrastructure/RemoteResourcePopupPresenter.h"
+#include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "tests/Player.h"
+
+// A name of its own instead of none: coroutines of templates can't take classes without linkage.
+namespace game::popup_tests {
+
+using engine::Loop;
+using engine::Player;
+
+std::string journal;
+
+struct Sounds final : IMultimediaController {
+  void PlayMusic(MusicContext, float, float) override {}
+  void StopMusic(MusicContext, float) override {}
+  void LowerVolume(float, float) override {}
+  void RestoreVolume(float, float) override {}
+  AudioSourceWrapper PlaySound(const std::string& name, float) override {
+    journal += name + " ";
+    return {};
+  }
+  AudioSourceWrapper PlayRemoteSound(const std::string&, const std::string&, float) override { return {}; }
+  void PlayHapticFeedback(VibrationPattern) override { journal += "haptic "; }
+};
+
+// Each text is its own id.
+struct Texts final : IL12 {
+  const engine::Culture* GetCurrentLanguageCulture() const override { return nullptr; }
+  std::string CurrentLanguageID() const override { return "en"; }
+  std::optional<std::string> operator[](const std::string& id) const override { return id; }
+  std::optional<std::string> Format(const std::string& id, const std::vector<std::string>& args) const override {
+    return id + ":" + args.at(0);
+  }
+  std::optional<std::string> InLanguage(const std::string& id, const std::string&) const override { return id; }
+  bool TrySetLocalization(const std::string&) override { return false; }
+  std::vector<std::string> GetAllLanguages() const override { return {}; }
+  bool CultureExists(const std::string&) const override { return false; }
+  void SetLocalizationProvider(ILocalizationProvider&) override {}
+};
+
+class NewsView final : public BaseSimpleTapPopupView {
+ public:
+  void Bind(engine::Fields& fields) override {
+    BaseSimpleTapPopupView::Bind(fields);
+    fields("news", news);
+  }
+  engine::Ref<engine::Text> news;
+};
+const engine::ComponentClass<NewsView> registered;
+
+constexpr char kNews[] = R"(
+<NewsView fill="parent">
+  <LocalizationTextComponent name="localizationTextComponent"/>
+  <Animator name="animator" controller="popup"/>
+  <Image name="Window" look="card" size="900 600">
+    <Text name="news" look="title" textId="news/title" size="800 100" y="100"/>
+    <Button name="closeButton" look="primary" size="400 150" y="-100"/>
+  </Image>
+</NewsView>)";
+
+struct News final : BaseSimpleTapPopupPresenter<NewsView> {
+  News(IPopupsViewsSpawner& spawner, IL12& l12, IMultimediaController& sounds)
+      : BaseSimpleTapPopupPresenter(spawner, l12, sounds) {}
+  std::string PopupViewPrefabKey() const override { return "Popups/News"; }
+  std::string ShowPopupSound() const override { return "show"; }
+  std::string HidePopupSound() const override { return "hide"; }
+  VibrationPattern ShowPopupHaptic() const override { return VibrationPattern::Warning; }
+  VibrationPattern HidePopupHaptic() const override { return VibrationPattern::None; }
+  engine::Task<> BeforeShowPopup() override {
+    journal += PopupView()->news->GetText() + " ";
+    return engine::CompletedTask();
+  }
+};
+
+// A group that was preloaded with the one popup.
+struct Group final : IRemoteResourcesGroup, IRemoteResourcesGroupProvider {
+  const ReactiveProperty<RemoteResourcesGroupState>& State() const override { return state; }
+  std::any Preloaded(const std::string& name) const override {
+    if (name != "EndPopup") return {};
+    return engine::Assets::Load<engine::SceneObject>("Popups/News");
+  }
+  IRemoteResourcesGroup& GetGroup(const std::string&) override { return *this; }
+  ReactiveProperty<RemoteResourcesGroupState> state;
+};
+
+template <int number>
+struct EventPopup final : RemoteResourcePopupPresenter<NewsView> {
+  EventPopup(IPopupsViewsSpawner& spawner, IRemoteResourcesGroupProvider& groups)
+      : RemoteResourcePopupPresenter(spawner, groups) {}
+  std::string RemoteResourcesGroup() const override { return "Spring"; }
+  std::string RemoteResourceName() const override { return number == 1 ? "EndPopup" : "Missing"; }
+  engine::Task<> BeforeSpawn() override { return engine::NextFrame(); }
+};
+
+class Popups : public testing::Test {
+ protected:
+  Popups() : folder(testing::TempDir() + "popups" + std::to_string(getpid())) {
+    journal.clear();
+    Player::Open();
+    engine::Files::Write(folder + "/templates/Popups/News.xml", kNews);
+    engine::Assets::AddFolder(folder);
+    project.Install<NavigationModuleGlobalInstaller>();
+    project.Bind<IAssetProvider>().To<ResourcesAssetProvider>().AsSingle();
+    project.Bind<IMultimediaController>().To<Sounds>().AsSingle();
+    project.Bind<IL12>().To<Texts>().AsSingle();
+    project.Bind<IRemoteResourcesGroupProvider>().To<Group>().AsSingle();
+    project.Bind<News>();
+    project.Bind<EventPopup<1>>();
+    project.Bind<EventPopup<2>>();
+    const auto home = [this](engine::Container&) -> engine::Container& { return project; };
+    BindRoute<News>(project, kRoute, home);
+    BindRoute<EventPopup<1>>(project, kEvent, home);
+    BindRoute<EventPopup<2>>(project, kMissing, home);
+  }
+  ~Popups() override {
+    for (const auto& root : engine::Scenes::Roots()) root->Destroy();
+    Loop::Shutdown();
+    engine::Assets::RemoveFolder(folder);
+    engine::Assets::UnloadUnused();
+    engine::Files::DeleteTree(folder);
+  }
+
+  const Route kRoute = Route::Popup("News"), kEvent = Route::Popup("Event"), kMissing = Route::Popup("Missing");
+  const std::string folder;
+  engine::LogCapture lines;
+  engine::Container project;
+};
+
+TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  const auto opened = navigation.OnOpenWindowHandler().Subscribe([](const Route&) { journal += "open "; });
+  const engine::Task<> closed = navigation.NavigateToAndWaitForClose(kRoute);
+  ASSERT_TRUE(Loop::RunUntil([] { return journal.find("open") != std::string::npos; }));
+  EXPECT_EQ(journal, "show haptic news/title open ");
+  Player::Find("[Normal] Popups layer/NewsView");
+
+  Player::Click("closeButton");
+  EXPECT_EQ(journal, "show haptic news/title open hide ");
+  EXPECT_FALSE(closed.IsFinished());
+  EXPECT_TRUE(Loop::RunUntil([&] { return closed.IsFinished(); }));
+  EXPECT_THROW(Player::Find("closeButton"), std::invalid_argument);
+}
+
+TEST_F(Popups, ClosedBeforeTheyAreThereLeaveNothingBehind) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  for (const Route& route : {kRoute, kEvent}) {
+    const engine::Task<> closed = navigation.NavigateToAndWaitForClose(route);
+    EXPECT_TRUE(navigation.TryToClose(route));
+    EXPECT_TRUE(closed.IsFinished());
+    Loop::RunFor(0.5);
+    EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
+  }
+  EXPECT_EQ(journal, "");
+}
+
+TEST_F(Popups, FreeWhatNobodyNeedsUnlessToldOtherwise) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  const std::weak_ptr<const engine::Sprite> picture = engine::Assets::Load<engine::Sprite>("coin").Share();
+  for (const bool releaseMemory : {false, true}) {
+    navigation.Navigate(kEvent, {}, releaseMemory).Forget();
+    Loop::Step();
+    navigation.TryToClose(kEvent);
+    Loop::RunFor(0.1);
+    EXPECT_EQ(picture.expired(), releaseMemory);
+  }
+}
+
+TEST_F(Popups, OfADownloadedGroupNeedTheirTemplate) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  navigation.NavigateTo(kMissing).Forget();
+  navigation.NavigateTo(kEvent, {{}, true, PopupLayer::Top}).Forget();
+  Loop::RunFor(0.1);
+  EXPECT_TRUE(lines.Has("exception: No "));
+  Player::Find("[Top] Popups layer/NewsView");
+  EXPECT_TRUE(navigation.TryToClose(kEvent));
+  EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
+}
+
+TEST_F(Popups, TextsTakeTheArgumentsThatTheyName) {
+  const auto view = engine::Template::Parse(R"(
+<Rect name="view">
+  <LocalizationTextComponent/>
+  <Text name="a" look="title" textId="days" args="DAYS"/>
+  <Rect><LocalizationTextComponent/><Text name="b" look="title" textId="inner" text="as it was"/></Rect>
+</Rect>)",
+                                            "test.xml")
+                        ->Instantiate(project);
+  const auto texts = view->Get<LocalizationTextComponent>();
+  Texts l12;
+  texts->Localize(l12, LocalizationArgs{{"DAYS", "3"}});
+  EXPECT_EQ(Player::Find("a").Get<engine::Text>()->GetText(), "days:3");
+  EXPECT_EQ(Player::Find("b").Get<engine::Text>()->GetText(), "as it was");
+  EXPECT_THROW(texts->Localize(l12, LocalizationArgs{}), std::out_of_range);
+}
+
+}  // namespace game::popup_tests

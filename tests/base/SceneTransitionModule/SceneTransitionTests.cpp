@@ -1,0 +1,172 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/Loop.h"
+#include "game/base/GameCommon/Feature/GlobalStateManager.h"
+#include "game/base/NavigationModule/Feature/Navigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/base/SceneTransitionModule/Feature/SceneTransitionService.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Task;
+
+// What happened, in its order.
+std::vector<std::string> events;
+
+struct Screen final : NavigationRoutePresenter {
+  Task<> AfterInit() override {
+    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no level");
+    if (GetRouteParameter<bool>("isCancelled")) throw engine::OperationCanceledException();
+    events.push_back("+" + Route().Path() + GetRouteParameter<std::string>("level"));
+    return engine::CompletedTask();
+  }
+  Task<> OnClose() override {
+    events.push_back("-" + Route().Path());
+    return engine::CompletedTask();
+  }
+};
+
+struct Loader final : ISceneLoader {
+  void LoadScene(const std::string&) override {}
+  Task<> LoadSceneAsync(std::string sceneName) override {
+    co_await engine::NextFrame();
+    if (sceneName == missing) throw std::runtime_error("no such scene");
+    events.push_back("load " + sceneName);
+  }
+  std::string missing;
+};
+
+struct Commands final : ICompositeCommandFactory, ICompositeCommand {
+  ICompositeCommand& Create(const std::string& id) override {
+    events.push_back(id);
+    return *this;
+  }
+  Task<> ExecuteAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  float CurrentProgress() const override { return 0; }
+  std::string Name() const override { return ""; }
+};
+
+struct States final : IGameStateObserver {
+  explicit States(IGlobalStateManager& manager) : manager(manager) { manager.RegisterObserver(*this); }
+  void OnGameStateChanged(GameState state) override {
+    static constexpr const char* kNames[] = {"InitialLoading", "Lobby", "Loading", "Gameplay", "Completed"};
+    events.push_back(kNames[static_cast<int>(state)] + std::to_string(static_cast<int>(manager.CurrentMode())));
+  }
+  IGlobalStateManager& manager;
+};
+
+Task<> Record(Task<> transition) {
+  try {
+    co_await transition;
+  } catch (const std::exception& exception) {
+    events.push_back(exception.what());
+  }
+}
+
+class SceneTransitionTest : public testing::Test {
+ protected:
+  SceneTransitionTest() {
+    container.Bind<Screen>().AsTransient();
+    for (const Route& route : {NavigationRoutes::LoadingScene, NavigationRoutes::LoadingScenePopup, kLobby, kGameplay,
+                               NavigationRoutes::WinPopup})
+      BindRoute<Screen>(container, route, [](engine::Container& asker) -> engine::Container& { return asker; });
+    CreateSceneTransitionTo(container, kLobby)
+        .WithSceneName("LobbyScene")
+        .WithSceneGameState(GameState::Lobby)
+        .WithSceneGameMode(GameMode::None)
+        .Bind();
+    CreateSceneTransitionTo(container, kGameplay)
+        .WithSceneName("GameplayScene")
+        .WithSceneGameState(GameState::Gameplay)
+        .WithSceneGameMode(GameMode::Standard)
+        .WithCompositeCommandId("GamePlayCompositeCommand")
+        .Bind();
+    container.Bind<INavigation>().To<Navigation>().AsSingle();
+    container.Bind<IGlobalStateManager>().ToInstance(state);
+    container.Bind<ISceneLoader>().ToInstance(loader);
+    container.Bind<ICompositeCommandFactory>().ToInstance(commands);
+    container.Bind<ISceneTransitionService>().To<SceneTransitionService>().AsSingle();
+
+    transitions = &container.Resolve<ISceneTransitionService>();
+    state.SetGameState(GameState::Lobby);
+    INavigation& navigation = container.Resolve<INavigation>();
+    navigation.Navigate(kLobby, {}, false).Forget();
+    Loop::RunFor(0.1);
+    navigation.Navigate(NavigationRoutes::WinPopup).Forget();
+  }
+  ~SceneTransitionTest() override { Loop::Shutdown(); }
+
+  // What happens until the transition has ended, with its failure as the last.
+  std::vector<std::string> Go(const Route& scene, RouteParameters parameters = {}) {
+    events.clear();
+    const Task<> task = Record(transitions->Navigate(scene, std::move(parameters)));
+    EXPECT_TRUE(Loop::RunUntil([&] { return task.IsFinished(); }));
+    return events;
+  }
+
+  using Events = std::vector<std::string>;
+  const Route kLobby = NavigationRoutes::LobbyScene, kGameplay = NavigationRoutes::GameplayScene;
+  engine::Container container;
+  GlobalStateManager state;
+  const States states{state};
+  ISceneTransitionService* transitions;
+  Loader loader;
+  Commands commands;
+};
+
+TEST_F(SceneTransitionTest, ChangesSceneModeAndStateInThisOrder) {
+  EXPECT_EQ(
+      Go(kGameplay, {{"level", std::string(" 7")}}),
+      (Events{"Loading0", "+Loading Scene Popup", "-Win Popup", "-Lobby Scene", "+Loading Scene", "load GameplayScene",
+              "GamePlayCompositeCommand", "-Loading Scene", "+Gameplay Scene 7", "-Loading Scene Popup", "Gameplay1"}));
+  EXPECT_EQ(Go(kLobby),
+            (Events{"Loading1", "+Loading Scene Popup", "-Gameplay Scene", "+Loading Scene", "load LobbyScene",
+                    "-Loading Scene", "+Lobby Scene", "-Loading Scene Popup", "Lobby0"}));
+}
+
+TEST_F(SceneTransitionTest, AFailureLeadsBackToTheSceneBefore) {
+  loader.missing = "GameplayScene";
+  EXPECT_EQ(Go(kGameplay), (Events{"Loading0", "+Loading Scene Popup", "-Win Popup", "-Lobby Scene", "+Loading Scene",
+                                   "-Loading Scene", "+Loading Scene", "load LobbyScene", "-Loading Scene",
+                                   "+Lobby Scene", "-Loading Scene Popup", "Lobby0", "no such scene"}));
+
+  loader.missing = "";
+  for (const auto& [end, failure] : {std::pair("fails", "[Scene] Gameplay Scene did not open"),
+                                     std::pair("isCancelled", "The operation was canceled.")}) {
+    const Events events = Go(kGameplay, {{end, true}});
+    EXPECT_EQ(Events(events.end() - 4, events.end()),
+              (Events{"+Lobby Scene", "-Loading Scene Popup", "Lobby0", failure}));
+  }
+
+  loader.missing = "LobbyScene";  // nowhere to go back to
+  EXPECT_EQ(Go(kLobby).back(), "no such scene");
+  EXPECT_EQ(state.CurrentState(), GameState::Lobby);
+}
+
+TEST_F(SceneTransitionTest, TheDeclarationForTheStateComesFirst) {
+  engine::Container declared;
+  EXPECT_THROW(CreateSceneTransitionTo(declared, kLobby).WithSceneGameState(GameState::Lobby).Bind(),
+               std::invalid_argument);
+  EXPECT_THROW(CreateSceneTransitionTo(declared, kLobby).WithSceneName("A").Bind(), std::invalid_argument);
+
+  const auto declare = [&](const Route& scene, const char* name) {
+    return CreateSceneTransitionTo(container, scene).WithSceneName(name).WithSceneGameState(GameState::Gameplay);
+  };
+  declare(kGameplay, "Revenge").FromGameState(GameState::Completed).Bind();
+  declare(NavigationRoutes::MultiplayerGameplayScene, "Duel").FromGameState(GameState::Completed).Bind();
+  const auto again = container.Create<SceneTransitionService>();
+  transitions = again.get();
+  const auto has = [](const Events& events, const char* event) { return std::ranges::count(events, event) == 1; };
+  EXPECT_TRUE(has(Go(kGameplay), "load GameplayScene"));
+  state.SetGameState(GameState::Completed);
+  EXPECT_TRUE(has(Go(kGameplay), "load Revenge"));
+  EXPECT_THROW(transitions->Navigate(NavigationRoutes::MultiplayerGameplayScene), std::invalid_argument);
+  EXPECT_THROW(transitions->Navigate(NavigationRoutes::LoadingScene), std::invalid_argument);
+  EXPECT_EQ(state.CurrentState(), GameState::Gameplay);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,169 @@
+#include "tests/levels/LevelsModule/LevelsTestBed.h"
+
+#include "engine/core/Loop.h"
+#include "engine/data/Files.h"
+#include "engine/data/Random.h"
+#include "game/StandIns/Feature/Journey.h"
+#include "game/StandIns/Feature/StandInsInstaller.h"
+#include "game/base/ControlsModule/Feature/ControlsService.h"
+#include "game/base/GameCommon/Feature/GlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+
+namespace game {
+namespace {
+
+struct TestLog final : ILogService, ICrashlyticsManager {
+  explicit TestLog(std::vector<std::string>& errors) : errors(errors) {}
+  void Initialize(std::vector<AppLogType>) override {}
+  void Log(const std::string&) override {}
+  void LogWarning(const std::string&) override {}
+  void LogError(const std::string& message) override { errors.push_back(message); }
+  void LogException(const std::exception& exception) override { errors.push_back(exception.what()); }
+  bool IsInitialized() const override { return true; }
+  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
+  void SendLog(const std::string&) override {}
+  void SendException(const std::exception&) override {}
+  std::vector<std::string>& errors;
+};
+
+struct TestSettings final : IUserProfileSettings {
+  explicit TestSettings(const std::string& language) : language(language) {}
+  std::string UserId() const override { return ""; }
+  bool IsSoundsOn() const override { return true; }
+  bool IsMusicOn() const override { return true; }
+  bool IsVibrationOn() const override { return true; }
+  std::string AppVersion() const override { return ""; }
+  std::string LanguageCode() const override { return language; }
+  void SetSoundsState(bool) override {}
+  void SetVibrationState(bool) override {}
+  void SetMusicState(bool) override {}
+  void SetLanguageCode(const std::string&) override {}
+  const std::string& language;
+};
+
+struct Sounds final : IMultimediaController {
+  explicit Sounds(std::string& played) : played(played) {}
+  void PlayMusic(MusicContext, float, float) override {}
+  void StopMusic(MusicContext, float) override {}
+  void LowerVolume(float, float) override {}
+  void RestoreVolume(float, float) override {}
+  AudioSourceWrapper PlaySound(const std::string& name, float) override {
+    played += name.substr(name.find_last_of("_-") + 1) + " ";
+    return {};
+  }
+  AudioSourceWrapper PlayRemoteSound(const std::string&, const std::string&, float) override { return {}; }
+  void PlayHapticFeedback(VibrationPattern pattern) override {
+    played += "haptic" + std::to_string(static_cast<int>(pattern)) + " ";
+  }
+  std::string& played;
+};
+
+struct CountingLevelManager final : stand_ins::LevelManager {
+  CountingLevelManager(ILevelProgressManager& journey, int& saves) : LevelManager(journey), saves(saves) {}
+  void SaveLevel(const LevelModel&) override { ++saves; }
+  int& saves;
+};
+
+template <class... Actions>
+void ReactTo(IGameSession& session, LevelsTestBed& bed) {
+  (session
+       .RegisterActionReaction<Actions>([&bed](Actions, engine::CancellationToken token) {
+         bed.fired.push_back(engine::detail::NameOf(typeid(Actions)).substr(6));  // without "game::"
+         return bed.animation ? bed.animation->Wait(token) : engine::CompletedTask();
+       })
+       .Release(),
+   ...);
+}
+
+}  // namespace
+
+LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
+    : profile(std::move(profile)),
+      folder(std::filesystem::temp_directory_path() / ("levels-" + std::to_string(getpid()))) {
+  engine::Files::SetDataFolder(folder.string());
+  engine::Random::Seed(7);
+
+  container.Bind<ILogService, ICrashlyticsManager>().ToInstance(std::make_shared<TestLog>(errors));
+  container.Bind<IUserProfile>().ToInstance(this->profile);
+  container.Bind<IUserProfileSettings>().ToInstance(std::make_shared<TestSettings>(language));
+  container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
+  container.Bind<IControlsService>().To<ControlsService>().AsSingle();
+  container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
+  container.Install<ConfigurationsGlobalInstaller>();
+  container.Install<StandInsInstaller>();
+  container.Install<AlphabetProviderModuleGlobalInstaller>();
+  container.Install<EncryptionModuleGlobalInstaller>();
+  container.Install<LevelsModuleGlobalInstaller>();
+  container.Install<GameplayGlobalInstaller>();
+  container.Install<NavigationModuleGlobalInstaller>();
+
+  SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
+                  "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");
+}
+
+LevelsTestBed::~LevelsTestBed() {
+  engine::Loop::Shutdown();
+  std::filesystem::remove_all(folder);
+}
+
+void LevelsTestBed::SaveNothing() {
+  auto levelManager = std::make_shared<CountingLevelManager>(container.Resolve<ILevelProgressManager>(), saves);
+  container.Resolve<engine::Container>("Gameplay").Bind<ILevelManager>().ToInstance(levelManager);
+}
+
+void LevelsTestBed::SetSettings(std::string_view json) {
+  container.Resolve<GameplaySettings>().ConsumeConfigurationData({"test", json, ConfigurationContentType::Json});
+}
+
+std::shared_ptr<LevelModel> LevelsTestBed::Build(std::u16string_view marked, LevelLocalizationConfig config,
+                                                 MechanicType mechanics, LevelType levelType) {
+  for (const char16_t character : marked) {
+    if (character == u'_')
+      config.cipherIndices.push_back(static_cast<int>(config.quoteShort.size()) - 1);
+    else
+      config.quoteShort += character;
+  }
+  return container.Resolve<ILevelService>().CreateLevel(1, "test", language, false, config, CipherType::Numbers,
+                                                        levelType, mechanics);
+}
+
+std::shared_ptr<IGameSession> LevelsTestBed::Play(std::shared_ptr<LevelModel> level, GameSessionType type) {
+  const auto model = container.Resolve<engine::Container>("Gameplay").ResolveShared<GameSessionModel>(type);
+  IGameSession& session = *model->session;
+  session.Initialize(std::move(level));
+  ReactTo<OpenCorrectPhraseLetterAction, HighlightKeyboardLetterAction, CompletePhraseLetterAction,
+          CompleteKeyboardLetterAction, ShowIncorrectPhraseLetterAction, DisableKeyboardLetterAction,
+          UpdateMistakesCountAction, MoveCarriageAction, OpenTooltipQuoteAction, TournamentWinStreakSavedAction,
+          SelectPhrasePartHintLettersAction, DeselectPhrasePartHintLettersAction, ShowPhrasePartHintAction,
+          HidePhrasePartHintAction, HidePhrasePartHintLettersAction, CompleteCornerPaperAction,
+          CompleteSingleLockerAction, UnlockLockerSideAction, CompleteDoubleLockerAction, UpdateCountdownCounterAction,
+          CompleteCountdownAction, CompleteScratchAction>(session, *this);
+  if (const auto first = session.TryGetNextHiddenLetterIndex()) session.Level()->phrase.carriageIndex = *first;
+  return model->session;
+}
+
+engine::Task<> TypeSolution(IGameSession& session) {
+  PhraseModel& phrase = session.Level()->phrase;
+  return session.ProcessInputAsync(phrase.letters[phrase.carriageIndex].alphabetLetter->letter, {});
+}
+
+void Solve(IGameSession& session) {
+  while (session.State() == GameSessionState::WaitingForInput) {
+    ASSERT_EQ(GetSelectedPhraseLetter(session.Level()->phrase).state, PhraseLetterState::Hidden)
+        << "no letter is left to type, and the level is not won";
+    ASSERT_TRUE(TypeSolution(session).IsFinished());
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "content/GameplaySettings.pb.h"
+#include "engine/core/Loop.h"
+#include "game/base/AntiFraudModule/Feature/CachedFilesMigrator.h"
+#include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
+#include "game/base/GameCommon/Infrastructure/IWeightedSelectionService.h"
+#include "game/base/Helpers/Infrastructure/IDebugMode.h"
+#include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
+#include "game/online/Configurations/Infrastructure/IConfigurationsManager.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+
+namespace game {
+
+struct NoUser final : IUserIdProvider {
+  std::string UserId() const override { return ""; }
+};
+struct NoDebugLink final : IDebugMode {
+  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
+  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
+  void RememberUserAsTester() override {}
+  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
+};
+struct FirstItem final : IWeightedSelectionService {
+  size_t Draw(const std::vector<int>&, Rule) override { return 0; }
+  void ReportFallback() override {}
+};
+struct CrashReports final : ICrashlyticsManager {
+  bool IsInitialized() const override { return true; }
+  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
+  void SendLog(const std::string&) override {}
+  void SendException(const std::exception& exception) override { messages.push_back(exception.what()); }
+  std::vector<std::string> messages;
+};
+
+// A start of the game, as far as the remote configuration needs one.
+struct GameStart {
+  GameStart() {
+    container.Bind<IUserIdProvider>().To<NoUser>().AsSingle();
+    container.Bind<IDebugMode>().To<NoDebugLink>().AsSingle();
+    container.Bind<IWeightedSelectionService>().To<FirstItem>().AsSingle();
+    container.Bind<ICrashlyticsManager>().ToInstance(crashReports);
+    container.Bind<IEncryptedFilesHandler>().To<EncryptedFilesHandler>().AsSingle();
+    container.Bind<ICachedFilesMigrator>().To<CachedFilesMigrator>().AsSingle();
+    container.Install<ConfigurationsGlobalInstaller>();
+  }
+
+  // Loads for at most so many seconds.
+  bool Load(double seconds = 60, engine::CancellationToken token = {}) {
+    Manager().LoadCollections({.segmentName = "default"}, token).Forget();
+    return engine::Loop::RunUntil([this] { return Manager().Inited(); }, seconds);
+  }
+  IConfigurationsManager& Manager() { return container.Resolve<IConfigurationsManager>(); }
+  int ErrorsPerLevel() { return container.Resolve<GameplaySettings>()->ErrorsPerLevel(); }
+
+  engine::Container container;
+  CrashReports crashReports;
+};
+
+}  // namespace game

@@ -1,0 +1,96 @@
+#include "engine/net/ScriptedTransport.h"
+#include "engine/widgets/Button.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "tests/GameModules.h"
+#include "tests/Results.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+class ErrorPopups : public GameModules {
+ protected:
+  ErrorPopups() { engine::Http::SetTransport(transport); }
+
+  void Open(const Route& route) {
+    answer.reset();
+    const RouteParameters parameters{{NavigationParams::ErrorMessage, std::string("out of order")}};
+    auto popup = navigation.NavigateAndWaitForClose<bool>(route, parameters, false, PopupLayer::Top);
+    engine::Keep(std::move(popup), answer).Forget();
+    Loop::RunFor(0.5);
+  }
+  static bool CanRetry() { return Player::Find("retryButton").Get<engine::Button>()->Interactable(); }
+  static int Calls(const std::string& part) {
+    const auto& calls = engine::StandIn::Calls();
+    return static_cast<int>(std::count_if(
+        calls.begin(), calls.end(), [&](const std::string& call) { return call.find(part) != std::string::npos; }));
+  }
+
+  bool isOnline = false;
+  const std::shared_ptr<engine::ScriptedTransport> transport =
+      std::make_shared<engine::ScriptedTransport>([this](const engine::HttpRequest&) -> engine::HttpAnswer {
+        if (!isOnline) throw engine::HttpException(engine::HttpError::Connection, "no network");
+        return {200};
+      });
+  INavigation& navigation = project.Resolve<INavigation>();
+  std::optional<bool> answer;
+};
+
+TEST_F(ErrorPopups, WaitForTheInternetAsLongAsItTakes) {
+  Open(NavigationRoutes::ConnectionLostInternetPopupPresenter);
+  EXPECT_EQ(Calls(R"("internet lost popup shown","parameters":{"error message":"out of order"})"), 1);
+  Player::Click("retryButton");
+  EXPECT_FALSE(CanRetry());
+  Loop::RunFor(0.9);
+  EXPECT_FALSE(CanRetry());
+  Loop::RunFor(0.2);
+  EXPECT_TRUE(CanRetry());
+  EXPECT_EQ(answer, std::nullopt);
+
+  isOnline = true;
+  Player::Click("retryButton");
+  Loop::RunFor(0.5);
+  EXPECT_EQ(answer, std::nullopt);
+  Loop::RunFor(0.7);
+  EXPECT_EQ(answer, true);
+  EXPECT_THROW(Player::Find("retryButton"), std::invalid_argument);
+}
+
+TEST_F(ErrorPopups, MayBeGivenUpWhereTheInternetIsNotNeeded) {
+  isOnline = true;
+  Open(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
+  Player::Click("retryButton");
+  Player::Click("closeButton");
+  EXPECT_EQ(answer, false);
+  Loop::RunFor(2);
+  EXPECT_EQ(answer, false);
+}
+
+TEST_F(ErrorPopups, TellOfFailuresAndStayWhileThePlayerWritesToSupport) {
+  Open(NavigationRoutes::ErrorPopup);
+  EXPECT_EQ(Calls(R"("connection error popup shown","parameters":{"error message":"out of order"})"), 1);
+  Player::Click("supportButton");
+  EXPECT_EQ(answer, std::nullopt);
+  Player::Click("closeButton");
+  EXPECT_EQ(answer, false);
+}
+
+TEST_F(ErrorPopups, LeavePicturesToBeLookedAt) {
+  for (const float height : {1920.0f, 2340.0f}) {
+    engine::Screen::SetSize({1080, height});
+    for (const Route& route : {NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
+                               NavigationRoutes::ConnectionLostInternetClosablePopupPresenter}) {
+      Open(route);
+      Player::Shoot(route.Path() + "-" + std::to_string(static_cast<int>(height)));
+      EXPECT_TRUE(navigation.TryToClose(route));
+      Loop::RunFor(0.5);
+    }
+  }
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,51 @@
+#include "game/base/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/InitializationAbortedException.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/start/SplashModule/Feature/LobbyLoaderPresenter.h"
+#include "game/start/SplashModule/Feature/SplashModuleConstants.h"
+#include "tests/GameModules.h"
+
+namespace game {
+namespace {
+
+std::string journal;
+
+template <char name, int failures = 0>
+struct Step final : ICommand {
+  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+    journal += name;
+    if (std::ranges::count(journal, name) <= failures) throw InitializationAbortedException("enough");
+    return engine::CompletedTask();
+  }
+};
+
+using LoadingScreen = GameModules;
+
+TEST_F(LoadingScreen, SaysThatTheStartWasAbortedAndGoesOnFromThere) {
+  journal.clear();
+  const std::shared_ptr<engine::Container> module = project.CreateChild();
+  CreateCompositeCommand(*module, SplashModuleConstants::InitializeSequenceCommandId)
+      .AddCommand<Step<'a'>>()
+      .AddCommand<Step<'b', 2>>()
+      .AddCommand<Step<'c'>>()
+      .BindAsSequence();
+  CreateCompositeCommand(*module, SplashModuleConstants::InitializeAsyncOperationsCommandId).BindAsAsync();
+  module->Bind<LobbyLoaderPresenter>().AsTransient();
+  BindRoute<LobbyLoaderPresenter>(project, NavigationRoutes::LobbyLoading,
+                                  [&](engine::Container&) -> engine::Container& { return *module; });
+
+  project.Resolve<INavigation>().Navigate(NavigationRoutes::LobbyLoading, {}, false, PopupLayer::Top, true).Forget();
+  for (const char* before : {"ab", "abb"}) {
+    engine::Loop::RunFor(0.5);
+    EXPECT_EQ(journal, before);
+    engine::Player::Click("ErrorPopupView/Window/closeButton");
+  }
+  EXPECT_EQ(journal, "abbbc");
+  const IGlobalStateManager& state = project.Resolve<IGlobalStateManager>();
+  EXPECT_TRUE(engine::Loop::RunUntil([&] { return state.CurrentState() == GameState::Lobby; }, 5));
+}
+
+}  // namespace
+}  // namespace game
