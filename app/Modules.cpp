@@ -15,14 +15,18 @@
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
+#include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
 #include "game/online/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/outside/AppTrackingTransparencyModule/Feature/CustomATTModuleGlobalInstaller.h"
 #include "game/outside/CrashlyticsModule/Feature/CrashlyticsModuleGlobalInstaller.h"
+#include "game/outside/CustomDataTrackerModule/Feature/CustomDataTrackerModuleGlobalInstaller.h"
+#include "game/outside/GameTimeMonitorModule/Feature/GameTimeMonitorModuleGlobalInstaller.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/player/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
@@ -53,6 +57,9 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<SceneTransitionModuleGlobalInstaller>();
   project.Install<ControlsModuleGlobalInstaller>();
   project.Install<GameCommonGlobalInstaller>();
+  project.Install<CustomDataTrackerModuleGlobalInstaller>();
+  project.Install<GameTimeMonitorModuleGlobalInstaller>();
+  project.Install<DlcModuleGlobalInstaller>();
   project.Install<ConfigurationsGlobalInstaller>();
   project.Install<LocalizationServiceGlobalInstaller>();
   project.Install<UserSettingsModuleGlobalInstaller>();
@@ -68,6 +75,8 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<CurrencyManagerGlobalInstaller>();
   project.Install<RewardsModuleGlobalInstaller>();
   project.Install<BadWordsModuleGlobalInstaller>();
+
+  project.Install<StoryEventModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();

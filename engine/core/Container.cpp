@@ -64,6 +64,11 @@ std::shared_ptr<Container> Container::CreateChild() {
   return child;
 }
 
+void Container::Serve(const std::shared_ptr<Binding>& binding) {
+  _bindings.push_back(binding);
+  for (const auto& [contract, cast] : binding->contracts) _byContract[contract].push_back(binding);
+}
+
 Container& Container::Root() { return _parent ? _parent->Root() : *this; }
 
 std::vector<std::shared_ptr<Binding>> Container::BindingsOf(const Request& request) const {
@@ -87,7 +92,7 @@ Instance Container::FindInstance(const Request& request, Need need) {
     if (bindings.empty()) continue;
     if (bindings.size() > 1) throw std::logic_error("Bound more than once: " + Describe(request));
     Instance instance = container->Get(*bindings[0], request, *this);
-    if (need != Need::Any && bindings[0]->scope == Scope::Transient && !bindings[0]->peek && instance.use_count() == 1)
+    if (need != Need::Any && bindings[0]->scope == Scope::Transient && instance.use_count() == 1)
       throw std::logic_error("Made anew for each request, so take it as a shared pointer: " + Describe(request));
     return instance;
   }
@@ -107,6 +112,7 @@ std::vector<Instance> Container::FindAll(const Request& request) {
 }
 
 Instance Container::Get(Binding& binding, const Request& request, Container& requester) {
+  if (binding.home != this) return binding.home->Get(binding, request, *binding.home);
   if (binding.instance) return AsContract(binding, binding.instance, request.contract);
   if (!binding.make) throw std::logic_error("Bound to nothing: " + Describe(request));
 
@@ -136,12 +142,12 @@ Instance Container::Get(Binding& binding, const Request& request, Container& req
 }
 
 Instance Container::Existing(const Binding& binding, std::type_index contract) {
+  if (binding.home != this) return binding.home->Existing(binding, contract);
   Instance instance = binding.instance;
   if (!instance && binding.scope == Scope::Single) {
     const auto single = _singles.find(binding.concrete);
     if (single != _singles.end()) instance = single->second;
   }
-  if (!instance && binding.peek) instance = binding.peek(*this);
   return instance ? AsContract(binding, instance, contract) : nullptr;
 }
 
@@ -160,6 +166,24 @@ void Container::Initialize() {
       initializables.push_back(initializable);
   }
   for (IInitializable* initializable : initializables) initializable->Initialize();
+}
+
+std::vector<std::string> Container::MakeAll() {
+  std::vector<std::string> failures;
+  const std::vector<std::shared_ptr<Binding>> bindings = _bindings;  // making an object may bind more
+  for (const auto& binding : bindings) {
+    if (binding->home != this) continue;
+    try {
+      Get(*binding, {binding->contracts[0].first, binding->onlyFor, binding->id}, *this);
+    } catch (const std::exception& exception) {
+      failures.push_back(exception.what());
+    }
+  }
+  const auto children = _children;
+  for (const auto& weak : children)
+    if (const auto child = weak.lock())
+      for (std::string& failure : child->MakeAll()) failures.push_back(std::move(failure));
+  return failures;
 }
 
 template <class Contract>

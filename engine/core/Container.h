@@ -111,10 +111,10 @@ struct Binding {
   std::vector<std::pair<std::type_index, Cast>> contracts;
   std::type_index concrete = typeid(void);
   std::function<Instance(Container& requester)> make;
-  std::function<Instance(Container& requester)> peek;  // finds an object that exists elsewhere, without making it
   Scope scope = Scope::Transient;
   BindingId id;
   std::type_index onlyFor = typeid(void);
+  Container* home = nullptr;  // makes and keeps the object, also where another container serves it too
   bool nonLazy = false;
   bool isBeingMade = false;
   Instance instance;
@@ -167,6 +167,9 @@ class Container {
   // Binds one or more contracts to what the calls after it say, by default to the class itself.
   template <class... Contracts>
   Binder<Contracts...> Bind();
+  // The same; `other` serves them too, from here.
+  template <class... Contracts>
+  Binder<Contracts...> BindAlsoIn(Container& other);
 
   // Runs the `InstallBindings(Container&)` of an installer.
   template <class Installer, class... Args>
@@ -207,6 +210,8 @@ class Container {
   // Creates the non-lazy objects and everything bound under IInitializable, then initialises the latter in binding
   // order.
   void Initialize();
+  // Makes everything that is bound here and in all containers below, and names what can't be made.
+  std::vector<std::string> MakeAll();
   // Disposes what exists, in reverse order of creation. One that fails does not keep the others from it.
   void Dispose();
 
@@ -242,6 +247,7 @@ class Container {
   }
 
   Container& Root();
+  void Serve(const std::shared_ptr<detail::Binding>& binding);
   bool IsBound(const detail::Request& request) const;
   std::vector<std::shared_ptr<detail::Binding>> BindingsOf(const detail::Request& request) const;
   detail::Instance FindInstance(const detail::Request& request, Need need);
@@ -304,21 +310,6 @@ class Container::Binder {
     SetCasts<T>();
     return *this;
   }
-  // The first contract as another container serves it; `getter` finds that one from the requesting container. Further
-  // contracts are those of the same object.
-  Binder& FromContainer(std::function<Container&(Container&)> getter) {
-    _binding.make = [getter](Container& requester) -> detail::Instance {
-      return getter(requester).ResolveShared<First>();
-    };
-    _binding.peek = [getter](Container& requester) -> detail::Instance {
-      Container& container = getter(requester);
-      for (const auto& binding : container.BindingsOf({typeid(First)}))
-        if (auto instance = container.Existing(*binding, typeid(First))) return instance;
-      return nullptr;
-    };
-    SetCasts<First>();
-    return *this;
-  }
   // The first contract as a fresh child container serves it, which the function fills; one for each instance.
   Binder& FromInstaller(std::function<void(Container&)> install) {
     _binding.make = [install](Container& requester) -> detail::Instance {
@@ -377,10 +368,17 @@ class Container::Binder {
 template <class... Contracts>
 Container::Binder<Contracts...> Container::Bind() {
   auto binding = std::make_shared<detail::Binding>();
+  binding->home = this;
   (binding->contracts.emplace_back(typeid(Contracts), nullptr), ...);
-  _bindings.push_back(binding);
-  (_byContract[typeid(Contracts)].push_back(binding), ...);
+  Serve(binding);
   return Binder<Contracts...>(*binding);
+}
+
+template <class... Contracts>
+Container::Binder<Contracts...> Container::BindAlsoIn(Container& other) {
+  const Binder<Contracts...> binder = Bind<Contracts...>();
+  other.Serve(_bindings.back());
+  return binder;
 }
 
 template <class Self>

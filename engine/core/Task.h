@@ -106,6 +106,12 @@ class PromiseResult<void> : public PromiseBase {
 
 // The result of a coroutine. It runs at once to its first real wait, and goes on whether or not anybody awaits it; a
 // task that is dropped finishes by itself and its failure is logged. A task is awaited once, at any time.
+//
+// GCC 12 and the lifetime of what a coroutine uses set these rules; a test looks for breaches of the first two:
+// - `co_await f(...);` holds no record in braces and no lambda that captures more than `this`, as GCC destroys both
+//   twice. Records with a constructor are safe, and so is a task that was made in a statement of its own.
+// - A lambda with captures is never a coroutine itself: its captures die first. A member function takes their place.
+// - Parameters are values; references only to what outlives the wait.
 template <class T = void>
 class [[nodiscard]] Task {
  public:

@@ -36,9 +36,10 @@ class PopupsOfTheStart : public testing::WithParamInterface<const char*>, Device
 
 TEST_P(PopupsOfTheStart, HaveRoomForEveryLanguage) {
   INavigation& navigation = project.Resolve<INavigation>();
-  for (const Route& route : {NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
-                             NavigationRoutes::ConnectionLostInternetClosablePopupPresenter,
-                             NavigationRoutes::ForceUpdatePopup, NavigationRoutes::UpdatePopup}) {
+  for (const Route& route : std::initializer_list<Route>{
+           NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
+           NavigationRoutes::ConnectionLostInternetClosablePopupPresenter, NavigationRoutes::ForceUpdatePopup,
+           NavigationRoutes::UpdatePopup}) {
     navigation.Navigate(route).Forget();
     engine::Loop::RunFor(0.5);
     engine::Player::Shoot(route.Path() + "-" + GetParam());

@@ -70,15 +70,12 @@ TEST_F(Containers, ReadWhatAConstructorNeeds) {
   EXPECT_EQ(&room.home, &container);
 }
 
-// A module's service, exported from its own container, is one object: initialised once, disposed before it dies.
-TEST_F(Containers, AnExportedServiceIsOneInstanceEverywhere) {
+// A module's service that its own container shares is one object: initialised once, disposed before it dies.
+TEST_F(Containers, ASharedServiceIsOneInstanceEverywhere) {
   {
     Container project;
     const auto module = project.CreateChild();
-    module->Bind<ILamp, IInitializable, IDisposable>().To<Lamp>().AsSingle();
-    project.Bind<Container>().WithId("Lamps").ToInstance(module);
-    const auto getter = [](Container& asker) -> Container& { return asker.Resolve<Container>("Lamps"); };
-    project.Bind<ILamp, IInitializable, IDisposable>().FromContainer(getter).AsSingle().NonLazy();
+    module->BindAlsoIn<ILamp, IInitializable, IDisposable>(project).To<Lamp>().AsSingle().NonLazy();
     const auto other = project.CreateChild();
 
     project.Initialize();

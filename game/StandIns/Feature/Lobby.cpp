@@ -45,9 +45,7 @@ engine::Task<> LobbyPresenter::AfterInit() {
 }
 
 void LobbyInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<LobbyPresenter>().AsTransient();
-  BindRoute<LobbyPresenter>(project, NavigationRoutes::LobbyScene,
-                            [](engine::Container& requester) -> engine::Container& { return requester; });
+  BindScreen<LobbyPresenter>(project, NavigationRoutes::LobbyScene);
   CreateCompositeCommand(project, "LobbyCompositeCommand").BindAsAsync();
   CreateSceneTransitionTo(project, NavigationRoutes::LobbyScene)
       .WithSceneName(SceneConstants::LobbyScene)

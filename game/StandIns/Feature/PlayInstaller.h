@@ -15,12 +15,11 @@ struct PlayInstaller {
     project.Bind<IGameplayTutorialPresenter>().To<TutorialPresenter>().AsTransient();
     project.Bind<IDeferredPurchasesService>().To<DeferredPurchases>().AsSingle();
 
-    project.Bind<PlainPopup>().AsTransient();
-    for (const Route& route :
-         {NavigationRoutes::WinPopup, NavigationRoutes::LosePopup, NavigationRoutes::GameplaySettingsPopup,
-          NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})
-      BindRoute<PlainPopup>(project, route, [](engine::Container& requester) -> engine::Container& {
-        return requester.Resolve<engine::Container>("Gameplay");
+    for (const Route& route : std::vector<Route>{NavigationRoutes::WinPopup, NavigationRoutes::LosePopup,
+                                                 NavigationRoutes::GameplaySettingsPopup,
+                                                 NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})
+      project.Bind<INavigationRoutePresenter>().WithId(route).ToFactory([](engine::Container& requester) {
+        return requester.Resolve<engine::Container>("Gameplay").Create<PlainPopup>();
       });
   }
 };

@@ -1,7 +1,7 @@
 #include "engine/data/Log.h"
 #include "engine/platform/HapticsStandIn.h"
-#include "game/base/GameCommon/Feature/MultimediaController.h"
 #include "game/base/Haptics/Feature/HapticFeedback.h"
+#include "game/player/UserSettingsModule/Feature/MultimediaController.h"
 
 namespace game {
 namespace {

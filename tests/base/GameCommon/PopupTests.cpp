@@ -2,10 +2,11 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
-#include "game/base/GameCommon/Infrastructure/BaseSimpleTapPopupPresenter.h"
-#include "game/base/GameCommon/Infrastructure/RemoteResourcePopupPresenter.h"
+#include "game/base/GameCommon/Feature/GlobalStateManager.h"
+#include "game/base/GameCommon/Infrastructure/SimpleTapPopup.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/online/RemoteResourcesModule/Infrastructure/RemoteResourcePopup.h"
 #include "tests/Player.h"
 
 // A name of its own instead of none: coroutines of templates can't take classes without linkage.
@@ -16,17 +17,10 @@ using engine::Player;
 
 std::string journal;
 
-struct Sounds final : IMultimediaController {
-  void PlayMusic(MusicContext, float, float) override {}
-  void StopMusic(MusicContext, float) override {}
-  void LowerVolume(float, float) override {}
-  void RestoreVolume(float, float) override {}
-  AudioSourceWrapper PlaySound(const std::string& name, float) override {
-    journal += name + " ";
-    return {};
+struct Feedback final : IPopupFeedback {
+  void Play(const std::string& sound, VibrationPattern vibration) override {
+    journal += sound + (vibration == VibrationPattern::None ? " " : " haptic ");
   }
-  AudioSourceWrapper PlayRemoteSound(const std::string&, const std::string&, float) override { return {}; }
-  void PlayHapticFeedback(VibrationPattern) override { journal += "haptic "; }
 };
 
 // Each text is its own id.
@@ -44,10 +38,9 @@ struct Texts final : IL12 {
   void SetLocalizationProvider(ILocalizationProvider&) override {}
 };
 
-class NewsView final : public BaseSimpleTapPopupView {
- public:
+struct NewsView final : SimpleTapPopupView {
   void Bind(engine::Fields& fields) override {
-    BaseSimpleTapPopupView::Bind(fields);
+    SimpleTapPopupView::Bind(fields);
     fields("news", news);
   }
   engine::Ref<engine::Text> news;
@@ -64,17 +57,13 @@ constexpr char kNews[] = R"(
   </Image>
 </NewsView>)";
 
-struct News final : BaseSimpleTapPopupPresenter<NewsView> {
-  News(IPopupsViewsSpawner& spawner, IL12& l12, IMultimediaController& sounds)
-      : BaseSimpleTapPopupPresenter(spawner, l12, sounds) {}
-  std::string PopupViewPrefabKey() const override { return "Popups/News"; }
-  std::string ShowPopupSound() const override { return "show"; }
-  std::string HidePopupSound() const override { return "hide"; }
-  VibrationPattern ShowPopupHaptic() const override { return VibrationPattern::Warning; }
-  VibrationPattern HidePopupHaptic() const override { return VibrationPattern::None; }
-  engine::Task<> BeforeShowPopup() override {
-    journal += PopupView()->news->GetText() + " ";
-    return engine::CompletedTask();
+const PopupStyle kStyle{"Popups/News", "show", VibrationPattern::Warning, "hide", VibrationPattern::None};
+
+struct News final : SimpleTapPopup<NewsView> {
+  explicit News(PopupServices& services) : SimpleTapPopup(services, kStyle) {}
+  void Prepare(NewsView& view) override {
+    SimpleTapPopup::Prepare(view);
+    journal += view.news->GetText() + " ";
   }
 };
 
@@ -90,11 +79,10 @@ struct Group final : IRemoteResourcesGroup, IRemoteResourcesGroupProvider {
 };
 
 template <int number>
-struct EventPopup final : RemoteResourcePopupPresenter<NewsView> {
-  EventPopup(IPopupsViewsSpawner& spawner, IRemoteResourcesGroupProvider& groups)
-      : RemoteResourcePopupPresenter(spawner, groups) {}
+struct EventPopup final : RemoteResourcePopup<NewsView> {
+  EventPopup(PopupServices& services, IRemoteResourcesGroupProvider& groups)
+      : RemoteResourcePopup(services, groups, {number == 1 ? "EndPopup" : "Missing"}) {}
   std::string RemoteResourcesGroup() const override { return "Spring"; }
-  std::string RemoteResourceName() const override { return number == 1 ? "EndPopup" : "Missing"; }
   engine::Task<> BeforeSpawn() override { return engine::NextFrame(); }
 };
 
@@ -107,16 +95,14 @@ class Popups : public testing::Test {
     engine::Assets::AddFolder(folder);
     project.Install<NavigationModuleGlobalInstaller>();
     project.Bind<IAssetProvider>().To<ResourcesAssetProvider>().AsSingle();
-    project.Bind<IMultimediaController>().To<Sounds>().AsSingle();
+    project.Bind<IPopupFeedback>().To<Feedback>().AsSingle();
     project.Bind<IL12>().To<Texts>().AsSingle();
+    project.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
+    project.Bind<PopupServices>().AsSingle();
     project.Bind<IRemoteResourcesGroupProvider>().To<Group>().AsSingle();
-    project.Bind<News>();
-    project.Bind<EventPopup<1>>();
-    project.Bind<EventPopup<2>>();
-    const auto home = [this](engine::Container&) -> engine::Container& { return project; };
-    BindRoute<News>(project, kRoute, home);
-    BindRoute<EventPopup<1>>(project, kEvent, home);
-    BindRoute<EventPopup<2>>(project, kMissing, home);
+    BindScreen<News>(project, kRoute);
+    BindScreen<EventPopup<1>>(project, kEvent);
+    BindScreen<EventPopup<2>>(project, kMissing);
   }
   ~Popups() override {
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
@@ -135,7 +121,7 @@ class Popups : public testing::Test {
 TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
   INavigation& navigation = project.Resolve<INavigation>();
   const auto opened = navigation.OnOpenWindowHandler().Subscribe([](const Route&) { journal += "open "; });
-  const engine::Task<> closed = navigation.NavigateToAndWaitForClose(kRoute);
+  const engine::Task<bool> closed = navigation.NavigateAndWaitForClose(kRoute);
   ASSERT_TRUE(Loop::RunUntil([] { return journal.find("open") != std::string::npos; }));
   EXPECT_EQ(journal, "show haptic news/title open ");
   Player::Find("[Normal] Popups layer/NewsView");
@@ -150,7 +136,7 @@ TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
 TEST_F(Popups, ClosedBeforeTheyAreThereLeaveNothingBehind) {
   INavigation& navigation = project.Resolve<INavigation>();
   for (const Route& route : {kRoute, kEvent}) {
-    const engine::Task<> closed = navigation.NavigateToAndWaitForClose(route);
+    const engine::Task<bool> closed = navigation.NavigateAndWaitForClose(route);
     EXPECT_TRUE(navigation.TryToClose(route));
     EXPECT_TRUE(closed.IsFinished());
     Loop::RunFor(0.5);
@@ -163,22 +149,24 @@ TEST_F(Popups, FreeWhatNobodyNeedsUnlessToldOtherwise) {
   INavigation& navigation = project.Resolve<INavigation>();
   const std::weak_ptr<const engine::Sprite> picture = engine::Assets::Load<engine::Sprite>("coin").Share();
   for (const bool releaseMemory : {false, true}) {
-    navigation.Navigate(kEvent, {}, releaseMemory).Forget();
+    NavigationOptions options;
+    navigation.Navigate(kEvent, releaseMemory ? options : options.KeepMemory()).Forget();
     Loop::Step();
     navigation.TryToClose(kEvent);
-    Loop::RunFor(0.1);
+    Loop::RunFor(0.5);
     EXPECT_EQ(picture.expired(), releaseMemory);
   }
 }
 
 TEST_F(Popups, OfADownloadedGroupNeedTheirTemplate) {
   INavigation& navigation = project.Resolve<INavigation>();
-  navigation.NavigateTo(kMissing).Forget();
-  navigation.NavigateTo(kEvent, {{}, true, PopupLayer::Top}).Forget();
+  navigation.Navigate(kMissing).Forget();
+  navigation.Navigate(kEvent, NavigationOptions().OnTop()).Forget();
   Loop::RunFor(0.1);
   EXPECT_TRUE(lines.Has("exception: No "));
   Player::Find("[Top] Popups layer/NewsView");
   EXPECT_TRUE(navigation.TryToClose(kEvent));
+  Loop::RunFor(0.5);
   EXPECT_THROW(Player::Find("NewsView"), std::invalid_argument);
 }
 

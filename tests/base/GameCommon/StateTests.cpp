@@ -3,7 +3,7 @@
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Feature/ScreenLockController.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
-#include "game/base/GameCommon/Infrastructure/GameResultData.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 
 namespace game {
 namespace {

@@ -14,30 +14,36 @@ using engine::Keep;
 using engine::Loop;
 using engine::Task;
 
+constexpr RouteParameter<float> kSeconds{"seconds"};
+constexpr RouteParameter<bool> kFails{"fails"}, kIsCancelled{"isCancelled"};
+
 struct Screen final : NavigationRoutePresenter {
+  using AnswerType = int;
   Task<> AfterInit() override {
-    const float seconds = GetRouteParameter<float>("seconds");
+    const float seconds = Parameter(kSeconds);
     if (seconds > 0) co_await engine::Delay(seconds);
-    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no view");
-    if (GetRouteParameter<bool>("isCancelled")) throw engine::OperationCanceledException();
+    if (Parameter(kFails)) throw std::runtime_error("no view");
+    if (Parameter(kIsCancelled)) throw engine::OperationCanceledException();
     live[Route().Path()] = this;
   }
   Task<> OnClose() override {
     live.erase(Route().Path());
     return engine::CompletedTask();
   }
-  using NavigationRoutePresenter::Close;
+  Task<> BeforeClose() override {
+    if (hidingSeconds > 0) co_await engine::Delay(hidingSeconds);
+  }
+  using NavigationRoutePresenter::CloseWith;
   static inline std::map<std::string, Screen*> live;
+  static inline float hidingSeconds = 0;
 };
 
 class NavigationTest : public testing::Test {
  protected:
   NavigationTest() {
     Screen::live.clear();
-    for (const Route& route : {kA, kB, kC, kScene}) {
-      BindRoute<Screen>(container, route, [](engine::Container& asker) -> engine::Container& { return asker; });
-    }
-    container.Bind<Screen>().AsTransient();
+    BindScreen<Screen>(container, kA);
+    for (const Route& route : {kB, kC, kScene}) BindScreen<Screen>(container, route);
   }
   ~NavigationTest() override { Loop::Shutdown(); }
 
@@ -47,15 +53,16 @@ class NavigationTest : public testing::Test {
     return names;
   }
 
-  const Route kA = Route::Popup("A"), kB = Route::Popup("B"), kC = Route::Popup("C"), kScene = Route::Scene("S");
+  const AnsweringRoute<int> kA = AnsweringRoute<int>::Popup("A");
+  const Route kB = Route::Popup("B"), kC = Route::Popup("C"), kScene = Route::Scene("S");
   engine::Container container;
   const std::shared_ptr<Navigation> owned = container.Create<Navigation>();
-  Navigation& navigation = *owned;
+  INavigation& navigation = *owned;
 };
 
 TEST_F(NavigationTest, ASceneClosesAllPopupsButTheMarkedOnes) {
   navigation.Navigate(kA).Forget();
-  navigation.Navigate(kB, {}, true, PopupLayer::Top, true).Forget();
+  navigation.Navigate(kB, NavigationOptions().OnTop().DontDestroyOnSceneLoad()).Forget();
   navigation.Navigate(kC).Forget();
   EXPECT_EQ(Live(), "ABC");
   EXPECT_EQ(navigation.GetPreviousWindow(), "B");
@@ -73,23 +80,23 @@ TEST_F(NavigationTest, AnOpenRouteIsNotOpenedTwiceAndItsWaitersShareTheResponse)
   int opened = 0;
   const auto subscription = navigation.OnOpenWindowHandler().Subscribe([&](const Route&) { ++opened; });
   std::optional<int> answer, joined, defaulted;
-  Keep(navigation.NavigateToAndWaitForClose<int>(kA), answer).Forget();
-  Keep(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0), answer).Forget();
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0), joined).Forget();
   EXPECT_EQ(opened, 1);
   EXPECT_FALSE(answer || joined);
-  Screen::live["A"]->Close(5);
+  Screen::live["A"]->CloseWith(5);
   EXPECT_EQ(answer, 5);
   EXPECT_EQ(joined, 5);
   EXPECT_FALSE(navigation.TryToClose(kA));
 
-  Keep(navigation.NavigateToAndWaitForClose<int>(kA), defaulted).Forget();
-  Screen::live["A"]->Close(std::any());
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0), defaulted).Forget();
+  Screen::live["A"]->Close();
   EXPECT_EQ(defaulted, 0);
 }
 
 TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
   std::optional<int> answer;
-  Keep(navigation.NavigateToAndWaitForClose<int>(kA, {{{"fails", true}}}), answer).Forget();
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0, {{kFails, true}}), answer).Forget();
   EXPECT_EQ(answer, 0);
   navigation.Navigate(kA).Forget();
   EXPECT_EQ(Live(), "A");
@@ -98,20 +105,20 @@ TEST_F(NavigationTest, AScreenThatFailsToOpenCanBeOpenedAgain) {
 }
 
 TEST_F(NavigationTest, NobodyWaitsForAScreenThatNeverOpens) {
-  for (const char* const end : {"fails", "isCancelled"}) {
+  for (const auto& end : {kFails, kIsCancelled}) {
     std::optional<int> joined;
-    navigation.Navigate(kA, {{"seconds", 1.0f}, {end, true}}).Forget();
-    Keep(navigation.NavigateToAndWaitForClose<int>(kA), joined).Forget();
+    navigation.Navigate(kA, {{kSeconds, 1}, {end, true}}).Forget();
+    Keep(navigation.NavigateAndWaitForAnswer(kA, 0), joined).Forget();
     Loop::RunFor(0.5);
     EXPECT_EQ(joined, std::nullopt);
     Loop::RunFor(1);
-    EXPECT_EQ(joined, 0) << end;
+    EXPECT_EQ(joined, 0) << end.name;
   }
 }
 
 TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
   engine::CancellationTokenSource first, second;
-  navigation.NavigateToAndWaitForClose(kA, {}, first.get_token()).Forget();
+  navigation.NavigateAndWaitForClose(kA, {}, first.get_token()).Forget();
   NavigateAndAutoCloseOnCancel(navigation, kB, {}, second.get_token()).Forget();
   first.request_stop();
   second.request_stop();
@@ -119,13 +126,38 @@ TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
 }
 
 TEST_F(NavigationTest, AScreenClosedWhileItOpensLeavesNoTrace) {
-  navigation.Navigate(kA, {{"seconds", 1.0f}}).Forget();
+  navigation.Navigate(kA, {{kSeconds, 1}}).Forget();
   navigation.TryToClose(kA);
   Loop::RunFor(2);
   EXPECT_EQ(navigation.GetCurrentWindow(), std::nullopt);
   navigation.Navigate(kScene).Forget();
   Loop::RunFor(0.1);
   EXPECT_TRUE(Screen::live.contains("S"));
+}
+
+TEST_F(NavigationTest, APopupThatStillHidesIsOpenedAnewAfterIt) {
+  Screen::hidingSeconds = 1;
+  std::optional<int> first, second;
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0), first).Forget();
+  Screen::live["A"]->CloseWith(1);
+  Keep(navigation.NavigateAndWaitForAnswer(kA, 0), second).Forget();
+  Loop::RunFor(1.1);
+  Screen::hidingSeconds = 0;
+  EXPECT_EQ(first, 1);
+  EXPECT_EQ(second, std::nullopt);
+  EXPECT_EQ(Live(), "A");
+  Screen::live["A"]->CloseWith(2);
+  EXPECT_EQ(second, 2);
+}
+
+TEST_F(NavigationTest, OpeningTellsWhetherTheScreenIsThere) {
+  std::optional<bool> opened, failed, refused;
+  Keep(navigation.Navigate(kA), opened).Forget();
+  Keep(navigation.Navigate(kB, {{kFails, true}}), failed).Forget();
+  Keep(navigation.Navigate(kA), refused).Forget();
+  EXPECT_EQ(opened, true);
+  EXPECT_EQ(failed, false);
+  EXPECT_EQ(refused, false);
 }
 
 TEST(Routes, AreEqualByPathAndKind) {

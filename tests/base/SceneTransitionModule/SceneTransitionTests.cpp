@@ -16,11 +16,14 @@ using engine::Task;
 // What happened, in its order.
 std::vector<std::string> events;
 
+constexpr RouteParameter<bool> kFails{"fails"}, kIsCancelled{"isCancelled"};
+constexpr RouteParameter<std::string> kLevel{"level"};
+
 struct Screen final : NavigationRoutePresenter {
   Task<> AfterInit() override {
-    if (GetRouteParameter<bool>("fails")) throw std::runtime_error("no level");
-    if (GetRouteParameter<bool>("isCancelled")) throw engine::OperationCanceledException();
-    events.push_back("+" + Route().Path() + GetRouteParameter<std::string>("level"));
+    if (Parameter(kFails)) throw std::runtime_error("no level");
+    if (Parameter(kIsCancelled)) throw engine::OperationCanceledException();
+    events.push_back("+" + Route().Path() + Parameter(kLevel));
     return engine::CompletedTask();
   }
   Task<> OnClose() override {
@@ -69,10 +72,10 @@ Task<> Record(Task<> transition) {
 class SceneTransitionTest : public testing::Test {
  protected:
   SceneTransitionTest() {
-    container.Bind<Screen>().AsTransient();
-    for (const Route& route : {NavigationRoutes::LoadingScene, NavigationRoutes::LoadingScenePopup, kLobby, kGameplay,
-                               NavigationRoutes::WinPopup})
-      BindRoute<Screen>(container, route, [](engine::Container& asker) -> engine::Container& { return asker; });
+    for (const Route& route :
+         std::initializer_list<Route>{NavigationRoutes::LoadingScene, NavigationRoutes::LoadingScenePopup, kLobby,
+                                      kGameplay, NavigationRoutes::WinPopup})
+      BindScreen<Screen>(container, route);
     CreateSceneTransitionTo(container, kLobby)
         .WithSceneName("LobbyScene")
         .WithSceneGameState(GameState::Lobby)
@@ -93,7 +96,7 @@ class SceneTransitionTest : public testing::Test {
     transitions = &container.Resolve<ISceneTransitionService>();
     state.SetGameState(GameState::Lobby);
     INavigation& navigation = container.Resolve<INavigation>();
-    navigation.Navigate(kLobby, {}, false).Forget();
+    navigation.Navigate(kLobby).Forget();
     Loop::RunFor(0.1);
     navigation.Navigate(NavigationRoutes::WinPopup).Forget();
   }
@@ -119,7 +122,7 @@ class SceneTransitionTest : public testing::Test {
 
 TEST_F(SceneTransitionTest, ChangesSceneModeAndStateInThisOrder) {
   EXPECT_EQ(
-      Go(kGameplay, {{"level", std::string(" 7")}}),
+      Go(kGameplay, {{kLevel, " 7"}}),
       (Events{"Loading0", "+Loading Scene Popup", "-Win Popup", "-Lobby Scene", "+Loading Scene", "load GameplayScene",
               "GamePlayCompositeCommand", "-Loading Scene", "+Gameplay Scene 7", "-Loading Scene Popup", "Gameplay1"}));
   EXPECT_EQ(Go(kLobby),
@@ -134,8 +137,8 @@ TEST_F(SceneTransitionTest, AFailureLeadsBackToTheSceneBefore) {
                                    "+Lobby Scene", "-Loading Scene Popup", "Lobby0", "no such scene"}));
 
   loader.missing = "";
-  for (const auto& [end, failure] : {std::pair("fails", "[Scene] Gameplay Scene did not open"),
-                                     std::pair("isCancelled", "The operation was canceled.")}) {
+  for (const auto& [end, failure] : {std::pair(kFails, "[Scene] Gameplay Scene did not open"),
+                                     std::pair(kIsCancelled, "The operation was canceled.")}) {
     const Events events = Go(kGameplay, {{end, true}});
     EXPECT_EQ(Events(events.end() - 4, events.end()),
               (Events{"+Lobby Scene", "-Loading Scene Popup", "Lobby0", failure}));

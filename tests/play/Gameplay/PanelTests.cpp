@@ -244,7 +244,7 @@ TEST(TopPanel, ABannerExplainsThePartOfThePhraseThatIsSelected) {
 // Notes the level that it is opened with.
 struct Settings final : NavigationRoutePresenter {
   engine::Task<> AfterInit() override {
-    level = GetRouteParameter<std::shared_ptr<LevelModel>>("LevelModel");
+    level = Parameter(kLevelParameter);
     return engine::CompletedTask();
   }
   static inline std::shared_ptr<LevelModel> level;
@@ -252,10 +252,8 @@ struct Settings final : NavigationRoutePresenter {
 
 TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   TopPanel bed;
-  bed.container.Bind<Settings>();
-  BindRoute<Settings>(bed.container.Resolve<engine::Container>("Navigation subcontainer"),
-                      NavigationRoutes::GameplaySettingsPopup,
-                      [&](engine::Container&) -> engine::Container& { return bed.container; });
+  BindScreen<Settings>(bed.container.Resolve<engine::Container>("NavigationModule"),
+                       NavigationRoutes::GameplaySettingsPopup);
   bed.Open(bed.Build(u"a_ seed"));
   Player::Click("settingsBtn");
   Loop::RunFor(0.1);

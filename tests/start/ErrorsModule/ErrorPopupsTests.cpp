@@ -16,12 +16,18 @@ class ErrorPopups : public GameModules {
  protected:
   ErrorPopups() { engine::Http::SetTransport(transport); }
 
+  void Open(const AnsweringRoute<bool>& route) {
+    answer.reset();
+    engine::Keep(navigation.NavigateAndWaitForAnswer(route, false, Options()), answer).Forget();
+    Loop::RunFor(0.5);
+  }
   void Open(const Route& route) {
     answer.reset();
-    const RouteParameters parameters{{NavigationParams::ErrorMessage, std::string("out of order")}};
-    auto popup = navigation.NavigateAndWaitForClose<bool>(route, parameters, false, PopupLayer::Top);
-    engine::Keep(std::move(popup), answer).Forget();
+    engine::Keep(navigation.NavigateAndWaitForClose(route, Options()), answer).Forget();
     Loop::RunFor(0.5);
+  }
+  static NavigationOptions Options() {
+    return NavigationOptions({{NavigationParams::ErrorMessage, "out of order"}}).OnTop();
   }
   static bool CanRetry() { return Player::Find("retryButton").Get<engine::Button>()->Interactable(); }
   static int Calls(const std::string& part) {
@@ -65,6 +71,7 @@ TEST_F(ErrorPopups, MayBeGivenUpWhereTheInternetIsNotNeeded) {
   Open(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
   Player::Click("retryButton");
   Player::Click("closeButton");
+  Loop::RunFor(0.3);
   EXPECT_EQ(answer, false);
   Loop::RunFor(2);
   EXPECT_EQ(answer, false);
@@ -76,14 +83,16 @@ TEST_F(ErrorPopups, TellOfFailuresAndStayWhileThePlayerWritesToSupport) {
   Player::Click("supportButton");
   EXPECT_EQ(answer, std::nullopt);
   Player::Click("closeButton");
-  EXPECT_EQ(answer, false);
+  Loop::RunFor(0.3);
+  EXPECT_EQ(answer, true) << "it was there, and has closed";
 }
 
 TEST_F(ErrorPopups, LeavePicturesToBeLookedAt) {
   for (const float height : {1920.0f, 2340.0f}) {
     engine::Screen::SetSize({1080, height});
-    for (const Route& route : {NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
-                               NavigationRoutes::ConnectionLostInternetClosablePopupPresenter}) {
+    for (const Route& route : std::initializer_list<Route>{
+             NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
+             NavigationRoutes::ConnectionLostInternetClosablePopupPresenter}) {
       Open(route);
       Player::Shoot(route.Path() + "-" + std::to_string(static_cast<int>(height)));
       EXPECT_TRUE(navigation.TryToClose(route));

@@ -32,16 +32,18 @@ TEST_F(LoadingScreen, SaysThatTheStartWasAbortedAndGoesOnFromThere) {
       .AddCommand<Step<'c'>>()
       .BindAsSequence();
   CreateCompositeCommand(*module, SplashModuleConstants::InitializeAsyncOperationsCommandId).BindAsAsync();
-  module->Bind<LobbyLoaderPresenter>().AsTransient();
-  BindRoute<LobbyLoaderPresenter>(project, NavigationRoutes::LobbyLoading,
-                                  [&](engine::Container&) -> engine::Container& { return *module; });
+  module->BindAlsoIn<INavigationRoutePresenter>(project).To<LobbyLoaderPresenter>().AsTransient().WithId(
+      NavigationRoutes::LobbyLoading);
 
-  project.Resolve<INavigation>().Navigate(NavigationRoutes::LobbyLoading, {}, false, PopupLayer::Top, true).Forget();
+  project.Resolve<INavigation>()
+      .Navigate(NavigationRoutes::LobbyLoading, NavigationOptions().OnTop().DontDestroyOnSceneLoad())
+      .Forget();
   for (const char* before : {"ab", "abb"}) {
     engine::Loop::RunFor(0.5);
     EXPECT_EQ(journal, before);
     engine::Player::Click("ErrorPopupView/Window/closeButton");
   }
+  engine::Loop::RunFor(0.3);
   EXPECT_EQ(journal, "abbbc");
   const IGlobalStateManager& state = project.Resolve<IGlobalStateManager>();
   EXPECT_TRUE(engine::Loop::RunUntil([&] { return state.CurrentState() == GameState::Lobby; }, 5));

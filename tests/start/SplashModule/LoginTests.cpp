@@ -48,8 +48,8 @@ TEST_F(LoginStep, WaitsAndTellsThePlayerOnce) {
   EXPECT_FALSE(step.IsFinished());
 
   login.Succeed();
+  Loop::RunFor(0.3);
   EXPECT_EQ(Popup(), std::nullopt);
-  Loop::Step();
   EXPECT_TRUE(step.IsFinished());
   EXPECT_TRUE(command->ExecuteAsync({}).IsFinished());
   EXPECT_EQ(login.attempts, 1);
@@ -60,6 +60,7 @@ TEST_F(LoginStep, SaysWhatIsWrong) {
   Fail(StatusCode::Internal);
   EXPECT_EQ(Popup(), NavigationRoutes::ErrorPopup);
   Player::Click("closeButton");
+  Loop::RunFor(0.3);
   EXPECT_EQ(Popup(), std::nullopt);
   Fail(StatusCode::Unavailable);  // the player hears of it again, instead of waiting for nothing
   EXPECT_EQ(Popup(), NavigationRoutes::ConnectionLostInternetPopupPresenter);

@@ -1,5 +1,5 @@
 #include "engine/data/Prefs.h"
-#include "game/base/GameCommon/Feature/ConfigsProxyResolver.h"
+#include "game/online/Configurations/Feature/ConfigsProxyResolver.h"
 #include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "game/start/SplashModule/Feature/BackendCommands.h"
 #include "game/start/SplashModule/Feature/ConfigurationCommands.h"

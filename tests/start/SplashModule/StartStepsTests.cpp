@@ -44,9 +44,10 @@ TEST_F(StartSteps, LevelsAreTriedFiveTimes) {
     Note(command.ExecuteAsync({}), end).Forget();
     for (int popup = 0; popup < failures; ++popup) {
       EXPECT_EQ(end, "");
-      Loop::RunFor(0.2);
+      Loop::RunFor(0.4);
       Player::Click("closeButton");
     }
+    Loop::RunFor(0.3);
     EXPECT_EQ(end, expected);
   }
 }

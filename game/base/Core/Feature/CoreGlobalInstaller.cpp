@@ -11,8 +11,7 @@
 namespace game {
 
 // Repositories and factories need no binding: each type has its own, see Repositories.h and Factories.h.
-void CoreGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
+void CoreGlobalInstaller::InstallBindings(engine::Container& project) const {
   const auto signalBus = std::make_shared<engine::SignalBus>();
   signalBus->Declare<OnApplicationQuitSignal>();
   project.Bind<engine::SignalBus>().ToInstance(signalBus);

@@ -1,15 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-class CoreGlobalInstaller final : public GlobalInstallerBase<EmptyInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "CoreModuleContainer"; }
+struct CoreGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

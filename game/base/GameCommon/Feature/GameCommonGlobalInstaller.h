@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct GameCommonInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class GameCommonGlobalInstaller final : public GlobalInstallerBase<GameCommonInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "GameCommon"; }
+struct GameCommonGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

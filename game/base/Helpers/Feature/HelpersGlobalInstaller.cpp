@@ -8,15 +8,10 @@
 
 namespace game {
 
-void HelpersInstaller::InstallBindings(engine::Container& module) const {
-  module.Bind<IApplicationEventsProvider, engine::IInitializable>().To<ApplicationEventsProvider>().AsCached();
-}
-
-void HelpersGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
+void HelpersGlobalInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IDebugMode>().To<AndroidDebugMode>().AsSingle().NonLazy();
   project.Bind<IUnbiasedTime>().To<UnbiasedTime>().AsCached();
-  BindFromResolveGetter<IApplicationEventsProvider, engine::IInitializable>(project).AsCached();
+  project.Bind<IApplicationEventsProvider, engine::IInitializable>().To<ApplicationEventsProvider>().AsCached();
   BindSettings<WebServers>(project, "WebServers");
   engine::Loop::SetTargetRate(60);
 }

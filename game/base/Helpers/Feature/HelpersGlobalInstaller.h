@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct HelpersInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class HelpersGlobalInstaller final : public GlobalInstallerBase<HelpersInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "Helpers"; }
+struct HelpersGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

@@ -15,26 +15,21 @@ constexpr double kSceneDelaySeconds = 0.003;  // lets the popups of the old scen
 
 }  // namespace
 
-Task<std::shared_ptr<IMultiInstancePresenter>> Navigation::NavigateTo(Route route, NavigationOptions options,
-                                                                      CancellationToken token) {
+Task<bool> Navigation::Navigate(Route route, NavigationOptions options, CancellationToken token) {
   engine::ThrowIfCancelled(token);
-  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
-  auto presenter = co_await OpenScreen(std::move(screen), std::move(token));
-  co_return std::dynamic_pointer_cast<IMultiInstancePresenter>(presenter);
+  auto screen = std::make_shared<Screen>(Screen{route, std::move(options), {}, nullptr});
+  return OpenScreen(std::move(screen), std::move(token));
 }
 
-Task<std::any> Navigation::NavigateToAndWaitForResponse(Route route, NavigationOptions options,
-                                                        CancellationToken token) {
+Task<INavigation::End> Navigation::Run(Route route, NavigationOptions options, CancellationToken token) {
   engine::ThrowIfCancelled(token);
-  auto screen = std::make_shared<Screen>(Screen{std::move(route), std::move(options), {}, nullptr});
-  auto response = screen->response.Wait(token);
+  auto screen = std::make_shared<Screen>(Screen{route, std::move(options), {}, nullptr});
+  auto end = screen->end.Wait(token);
   OpenScreen(std::move(screen), std::move(token)).Forget();
-  std::any value = co_await response;
-  co_return value;
+  return end;
 }
 
-Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::shared_ptr<Screen> screen,
-                                                                        CancellationToken token) {
+Task<bool> Navigation::OpenScreen(std::shared_ptr<Screen> screen, CancellationToken token) {
   const Route& route = screen->route;
   try {
     engine::ThrowIfCancelled(token);
@@ -42,52 +37,61 @@ Task<std::shared_ptr<INavigationRoutePresenter>> Navigation::OpenScreen(std::sha
       CloseAll();
       co_await engine::Delay(kSceneDelaySeconds, token);
     }
-    const std::shared_ptr<Screen> live = FindLive(route);
-    if (live && !dynamic_cast<IMultiInstancePresenter*>(live->presenter.get())) {
+    co_await WaitForClosing(route, token);
+    if (const std::shared_ptr<Screen> live = FindLive(route)) {
       Log::Error("{} already was opened! New spawning skipped.", route.ToString());
       ShareEnd(live, screen).Forget();
-      co_return nullptr;
+      co_return false;
     }
     screen->presenter = _container.ResolveShared<INavigationRoutePresenter>(route);
     _spawned.push_back(screen);
     co_await ShowScreen(screen, token);
-    co_return screen->presenter;
+    co_return true;
   } catch (const engine::OperationCanceledException&) {
     Log::Info("Navigation to {} was cancelled", route.Path());
     std::erase(_spawned, screen);
-    screen->response.SetCancelled();
+    screen->end.SetCancelled();
     throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }
   std::erase(_spawned, screen);
-  screen->response.SetResult({});
-  co_return nullptr;
+  screen->end.SetResult({});
+  co_return false;
+}
+
+Task<> Navigation::WaitForClosing(Route route, CancellationToken token) {
+  for (auto live = FindLive(route); live && live->presenter->IsClosing(); live = FindLive(route))
+    co_await live->end.Wait(token);
 }
 
 Task<> Navigation::ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused) {
-  std::any response;
+  End end;
   try {
-    response = co_await live->response.Wait();
+    end = co_await live->end.Wait();
   } catch (const engine::OperationCanceledException&) {
-    // Only the live screen's own opening was cancelled; whoever waits for the refused one goes on without a response.
+    // Only the live screen's own opening was cancelled; whoever waits for the refused one goes on without an answer.
   }
-  refused->response.SetResult(std::move(response));
+  refused->end.SetResult(std::move(end));
 }
 
 Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken token) {
   co_await screen->presenter->Open(screen->route, screen->options.parameters, screen->options.popupLayer, *this,
                                    std::move(token));
-  _opened.Raise(screen->route);
+  if (!IsLive(screen)) co_return;  // it was quick, and has closed already
+  _history.push_back(screen);
   Log::Info("#Navigation# [{}] {} opened!", screen->route.KindName(), screen->route.Path());
-  const bool stillThere = std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
-  if (stillThere) _history.push_back(std::move(screen));
+  _opened.Raise(screen->route);
 }
 
 std::shared_ptr<Navigation::Screen> Navigation::FindLive(const Route& route) const {
   const auto isSameRoute = [&](const auto& screen) { return screen->route == route; };
   const auto found = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
   return found == _spawned.end() ? nullptr : *found;
+}
+
+bool Navigation::IsLive(const std::shared_ptr<Screen>& screen) const {
+  return std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
 }
 
 void Navigation::CloseAll() {
@@ -98,14 +102,14 @@ void Navigation::CloseAll() {
     if (!(*screen)->options.dontDestroyOnSceneLoad) (*screen)->presenter->Close();
 }
 
-void Navigation::Closed(INavigationRoutePresenter& presenter, std::any response) {
+void Navigation::Closed(INavigationRoutePresenter& presenter, std::any answer) {
   const auto isPresenter = [&](const auto& screen) { return screen->presenter.get() == &presenter; };
   const auto found = std::find_if(_spawned.begin(), _spawned.end(), isPresenter);
   if (found == _spawned.end()) return;
   const std::shared_ptr<Screen> screen = *found;
   _spawned.erase(found);
   _closed.Raise(screen->route);
-  screen->response.SetResult(std::move(response));
+  screen->end.SetResult({true, std::move(answer)});
   std::erase(_history, screen);
   if (screen->options.releaseMemory) ReleaseMemoryAsync().Forget();
   Log::Info("#Navigation# [{}] {} closed!", screen->route.KindName(), screen->route.Path());
@@ -120,11 +124,6 @@ bool Navigation::TryToClose(const Route& route) {
   const std::shared_ptr<Screen> live = FindLive(route);
   if (live) live->presenter->Close();
   return live != nullptr;
-}
-
-bool Navigation::TryToClose(IMultiInstancePresenter* presenter) {
-  if (presenter) presenter->Close();
-  return presenter;
 }
 
 std::string Navigation::GetPreviousWindow() const {

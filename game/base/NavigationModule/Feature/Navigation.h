@@ -14,33 +14,34 @@ class Navigation final : public engine::Object, public INavigation, public engin
   engine::Event<const Route&>& OnCloseWindowHandler() override { return _closed; }
   std::string GetPreviousWindow() const override;
   std::optional<Route> GetCurrentWindow() const override;
-  engine::Task<std::shared_ptr<IMultiInstancePresenter>> NavigateTo(Route route, NavigationOptions options,
-                                                                    engine::CancellationToken token) override;
-  engine::Task<std::any> NavigateToAndWaitForResponse(Route route, NavigationOptions options,
-                                                      engine::CancellationToken token) override;
-  void Closed(INavigationRoutePresenter& presenter, std::any response) override;
+  engine::Task<bool> Navigate(Route route, NavigationOptions options, engine::CancellationToken token) override;
+  void Closed(INavigationRoutePresenter& presenter, std::any answer) override;
   bool TryToClose(const Route& route) override;
-  bool TryToClose(IMultiInstancePresenter* presenter) override;
   // Lets go of all screens while the services that they use are still there.
   void Dispose() override;
+
+ protected:
+  engine::Task<End> Run(Route route, NavigationOptions options, engine::CancellationToken token) override;
 
  private:
   // One opening of one route.
   struct Screen {
     Route route;
     NavigationOptions options;
-    engine::CompletionSource<std::any> response;  // completed however the opening ends
+    engine::CompletionSource<End> end;  // completed however the opening ends
     std::shared_ptr<INavigationRoutePresenter> presenter;
   };
   using Screens = std::vector<std::shared_ptr<Screen>>;
 
-  // Yields the presenter, or nothing where the route is refused or fails to open; only a cancellation is passed on.
-  engine::Task<std::shared_ptr<INavigationRoutePresenter>> OpenScreen(std::shared_ptr<Screen> screen,
-                                                                      engine::CancellationToken token);
+  // Yields whether the screen is there; only a cancellation is passed on.
+  engine::Task<bool> OpenScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   // Whoever waits for a screen that was refused waits for the end of the one that is there already.
   static engine::Task<> ShareEnd(std::shared_ptr<Screen> live, std::shared_ptr<Screen> refused);
+  // Where the last screen of this route is still hiding, ends when that is done.
+  engine::Task<> WaitForClosing(Route route, engine::CancellationToken token);
   engine::Task<> ShowScreen(std::shared_ptr<Screen> screen, engine::CancellationToken token);
   std::shared_ptr<Screen> FindLive(const Route& route) const;
+  bool IsLive(const std::shared_ptr<Screen>& screen) const;
   void CloseAll();
   engine::Task<> ReleaseMemoryAsync();
 

@@ -5,28 +5,19 @@ namespace game {
 using engine::CancellationToken;
 using engine::Task;
 
-namespace {
-
-template <class T>
-Task<> WithoutResult(Task<T> task) {
-  co_await task;
-}
-
-}  // namespace
-
-Task<> INavigation::NavigateToAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
-  return WithoutResult(NavigateToAndWaitForResponse(std::move(route), std::move(options), std::move(token)));
-}
-
-Task<> INavigation::Navigate(Route route, RouteParameters parameters, bool releaseMemory, PopupLayer popupLayer,
-                             bool dontDestroyOnSceneLoad) {
-  return WithoutResult(
-      NavigateTo(std::move(route), {std::move(parameters), releaseMemory, popupLayer, dontDestroyOnSceneLoad}));
+Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
+  const End end = co_await Run(std::move(route), std::move(options), std::move(token));
+  co_return end.wasThere;
 }
 
 Task<> NavigateAndAutoCloseOnCancel(INavigation& navigation, Route route, NavigationOptions options,
                                     CancellationToken token) {
-  co_await NavigateAndAutoCloseOnCancel<std::any>(navigation, std::move(route), std::move(options), std::move(token));
+  try {
+    co_await navigation.NavigateAndWaitForClose(route, std::move(options), std::move(token));
+  } catch (const engine::OperationCanceledException&) {
+    navigation.TryToClose(route);
+    throw;
+  }
 }
 
 }  // namespace game

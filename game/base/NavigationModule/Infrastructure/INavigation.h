@@ -1,6 +1,10 @@
 #pragma once
 
-#include "engine/core/Waits.h"
+#include <any>
+#include <optional>
+
+#include "engine/core/Event.h"
+#include "engine/core/Task.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationOptions.h"
 #include "game/base/NavigationModule/Infrastructure/Route.h"
 
@@ -16,15 +20,11 @@ class INavigationRoutePresenter {
   virtual engine::Task<> Open(Route route, RouteParameters parameters, PopupLayer popupLayer, INavigation& navigation,
                               engine::CancellationToken token) = 0;
   virtual void Close() = 0;
+  // From the first call of Close on.
+  virtual bool IsClosing() const = 0;
 };
 
-// A presenter that may be open several times at once.
-class IMultiInstancePresenter : public virtual INavigationRoutePresenter {
- public:
-  virtual std::string Guid() const = 0;
-};
-
-// Opens and closes all screens.
+// Opens and closes all screens. What fails on the way is logged, and its caller hears only that the screen isn't there.
 class INavigation {
  public:
   virtual ~INavigation() = default;
@@ -32,75 +32,52 @@ class INavigation {
   // Raised when a screen has opened, and when it has closed.
   virtual engine::Event<const Route&>& OnOpenWindowHandler() = 0;
   virtual engine::Event<const Route&>& OnCloseWindowHandler() = 0;
-
   // The path of the screen below the newest; empty when there is none.
   virtual std::string GetPreviousWindow() const = 0;
   virtual std::optional<Route> GetCurrentWindow() const = 0;
 
-  // Opens a screen and ends when it has opened. A route that is open already is refused.
-  virtual engine::Task<std::shared_ptr<IMultiInstancePresenter>> NavigateTo(Route route, NavigationOptions options = {},
-                                                                            engine::CancellationToken token = {}) = 0;
-  // Opens a screen and ends when it has closed, with its response, which is empty if it gave none or did not open.
-  virtual engine::Task<std::any> NavigateToAndWaitForResponse(Route route, NavigationOptions options = {},
-                                                              engine::CancellationToken token = {}) = 0;
-
-  engine::Task<> NavigateToAndWaitForClose(Route route, NavigationOptions options = {},
-                                           engine::CancellationToken token = {});
-  template <class T>
-  engine::Task<T> NavigateToAndWaitForClose(Route route, NavigationOptions options = {},
-                                            engine::CancellationToken token = {}) {
-    return ResponseAs<T>(NavigateToAndWaitForResponse(std::move(route), std::move(options), std::move(token)));
+  // Opens a screen and ends when it has opened, with whether it is there. A route that is open already is refused; one
+  // that is about to close is opened anew once it has closed.
+  virtual engine::Task<bool> Navigate(Route route, NavigationOptions options = {},
+                                      engine::CancellationToken token = {}) = 0;
+  // Opens a screen and ends when it has closed, with whether it was there. Where it was open already, this waits for
+  // its end.
+  engine::Task<bool> NavigateAndWaitForClose(Route route, NavigationOptions options = {},
+                                             engine::CancellationToken token = {});
+  // The same with the player's answer; `noAnswer` where the popup closed without one or did not open.
+  template <class Answer>
+  engine::Task<Answer> NavigateAndWaitForAnswer(AnsweringRoute<Answer> route, std::type_identity_t<Answer> noAnswer,
+                                                NavigationOptions options = {}, engine::CancellationToken token = {}) {
+    return AnswerOf<Answer>(Run(route, std::move(options), std::move(token)), std::move(noAnswer));
   }
 
-  // The same with the options one by one.
-  engine::Task<> Navigate(Route route, RouteParameters parameters = {}, bool releaseMemory = true,
-                          PopupLayer popupLayer = PopupLayer::Normal, bool dontDestroyOnSceneLoad = false);
-  engine::Task<> NavigateAndWaitForClose(Route route, RouteParameters parameters = {}, bool releaseMemory = true,
-                                         PopupLayer popupLayer = PopupLayer::Normal,
-                                         bool dontDestroyOnSceneLoad = false) {
-    return NavigateToAndWaitForClose(std::move(route),
-                                     {std::move(parameters), releaseMemory, popupLayer, dontDestroyOnSceneLoad});
-  }
-  template <class T>
-  engine::Task<T> NavigateAndWaitForClose(Route route, RouteParameters parameters = {}, bool releaseMemory = true,
-                                          PopupLayer popupLayer = PopupLayer::Normal,
-                                          bool dontDestroyOnSceneLoad = false) {
-    return NavigateToAndWaitForClose<T>(std::move(route),
-                                        {std::move(parameters), releaseMemory, popupLayer, dontDestroyOnSceneLoad});
-  }
-
-  // How a presenter reports that it has closed.
-  virtual void Closed(INavigationRoutePresenter& presenter, std::any response = {}) = 0;
+  // How a presenter reports that it has closed, with its answer if it has one.
+  virtual void Closed(INavigationRoutePresenter& presenter, std::any answer = {}) = 0;
   // Asks a screen to close, without waiting for it; false when it is not there.
   virtual bool TryToClose(const Route& route) = 0;
-  virtual bool TryToClose(IMultiInstancePresenter* presenter) = 0;
+
+ protected:
+  // How the opening of a screen ended.
+  struct End {
+    End(bool screenWasThere = false, std::any itsAnswer = {})
+        : wasThere(screenWasThere), answer(std::move(itsAnswer)) {}
+    bool wasThere;
+    std::any answer;
+  };
+  // Opens a screen and ends when it has closed.
+  virtual engine::Task<End> Run(Route route, NavigationOptions options, engine::CancellationToken token) = 0;
 
  private:
-  template <class T>
-  static engine::Task<T> ResponseAs(engine::Task<std::any> opening) {
-    std::any response = co_await opening;
-    if constexpr (std::is_same_v<T, std::any>) {
-      co_return response;
-    } else {
-      if (!response.has_value()) co_return T{};
-      co_return std::any_cast<T>(std::move(response));
-    }
+  template <class Answer>
+  static engine::Task<Answer> AnswerOf(engine::Task<End> running, Answer noAnswer) {
+    End end = co_await running;
+    if (!end.answer.has_value()) co_return noAnswer;
+    co_return std::any_cast<Answer>(std::move(end.answer));
   }
 };
 
-// As NavigateToAndWaitForClose, but a cancellation also closes the screen.
+// As NavigateAndWaitForClose, but a cancellation also closes the screen.
 engine::Task<> NavigateAndAutoCloseOnCancel(INavigation& navigation, Route route, NavigationOptions options = {},
                                             engine::CancellationToken token = {});
-template <class T>
-engine::Task<T> NavigateAndAutoCloseOnCancel(INavigation& navigation, Route route, NavigationOptions options = {},
-                                             engine::CancellationToken token = {}) {
-  try {
-    T response = co_await navigation.NavigateToAndWaitForClose<T>(route, std::move(options), std::move(token));
-    co_return response;
-  } catch (const engine::OperationCanceledException&) {
-    navigation.TryToClose(route);
-    throw;
-  }
-}
 
 }  // namespace game

@@ -1,22 +1,31 @@
 #pragma once
 
-#include <any>
-#include <string>
-#include <unordered_map>
+#include "game/base/NavigationModule/Infrastructure/RouteParameters.h"
 
 namespace game {
 
 // Where a popup is drawn: the top layer covers the normal one.
 enum class PopupLayer { Normal = 1, Top = 2 };
 
-// What a caller gives to a screen, by the keys of NavigationParams.
-using RouteParameters = std::unordered_map<std::string, std::any>;
+// How a screen is opened: NavigationOptions({{NavigationParams::Source, "store"}}).OnTop().KeepMemory(). Parameters
+// alone will do, too.
+class NavigationOptions {
+ public:
+  NavigationOptions() = default;
+  NavigationOptions(RouteParameters routeParameters) : parameters(std::move(routeParameters)) {}
+  NavigationOptions(std::initializer_list<RouteParameters::Entry> entries) : parameters(entries) {}
 
-struct NavigationOptions {
+  // On the layer that covers the normal one.
+  NavigationOptions& OnTop() { return popupLayer = PopupLayer::Top, *this; }
+  // Unused assets are unloaded when a popup has closed, unless the caller goes on to use them.
+  NavigationOptions& KeepMemory() { return releaseMemory = false, *this; }
+  // The popup stays when a scene closes the others.
+  NavigationOptions& DontDestroyOnSceneLoad() { return dontDestroyOnSceneLoad = true, *this; }
+
   RouteParameters parameters;
-  bool releaseMemory = true;  // unloads unused assets when the popup has closed
+  bool releaseMemory = true;
   PopupLayer popupLayer = PopupLayer::Normal;
-  bool dontDestroyOnSceneLoad = false;  // the popup stays when a scene closes the others
+  bool dontDestroyOnSceneLoad = false;
 };
 
 }  // namespace game

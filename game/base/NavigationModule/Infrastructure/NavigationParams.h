@@ -1,28 +1,23 @@
 #pragma once
 
+#include "game/base/NavigationModule/Infrastructure/RouteParameters.h"
+
 namespace game {
 
-// The keys under which callers give parameters to a screen.
+// What callers give to screens, where it is plain text or a number. The others stand beside the class of their value.
 struct NavigationParams {
-  static constexpr const char* GoToUrlKey = "GoToLink";
-  static constexpr const char* GameSession = "GameSession";
-  static constexpr const char* ErrorMessage = "ErrorMessage";
-  static constexpr const char* PriceAmount = "PriceAmount";
-  static constexpr const char* Description = "Description";
-  static constexpr const char* LevelId = "LevelId";
-  static constexpr const char* ProfileItemId = "ProfileItemId";
-  static constexpr const char* Source = "Source";
-  static constexpr const char* Rewards = "Rewards";
-  static constexpr const char* HolidayOffer = "HolidayOffer";
-  static constexpr const char* Reason = "Reason";
-  static constexpr const char* PopupOpenedAutomatically = "PopupOpenedAutomatically";
-  static constexpr const char* LanguageFromId = "LanguageFromId";
-  static constexpr const char* LanguageToId = "LanguageToId";
-  static constexpr const char* TournamentScoreDataHistory = "TournamentScoreDataHistory";
-  static constexpr const char* TournamentLeaderboardSnapshot = "TournamentLeaderboardSnapshot";
-  static constexpr const char* TournamentStreakData = "TournamentStreakData";
-  static constexpr const char* TournamentEndPopupData = "TournamentEndPopupData";
-  static constexpr const char* TournamentTutorialOpenReason = "TournamentTutorialOpenReason";
+  using Text = RouteParameter<std::string>;
+  static constexpr Text GoToUrlKey{"GoToLink"};
+  static constexpr Text ErrorMessage{"ErrorMessage"};
+  static constexpr RouteParameter<int> PriceAmount{"PriceAmount"};
+  static constexpr Text Description{"Description"};
+  static constexpr Text LevelId{"LevelId"};
+  static constexpr Text ProfileItemId{"ProfileItemId"};
+  static constexpr Text Source{"Source"};
+  static constexpr Text Reason{"Reason"};
+  static constexpr RouteParameter<bool> PopupOpenedAutomatically{"PopupOpenedAutomatically"};
+  static constexpr Text LanguageFromId{"LanguageFromId"};
+  static constexpr Text LanguageToId{"LanguageToId"};
 };
 
 }  // namespace game

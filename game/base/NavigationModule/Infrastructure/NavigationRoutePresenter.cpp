@@ -25,11 +25,11 @@ Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters p
 
 Task<> NavigationRoutePresenter::AfterInit(engine::CancellationToken) { return AfterInit(); }
 
-Task<> NavigationRoutePresenter::CloseAsync(std::any response) {
+Task<> NavigationRoutePresenter::CloseAsync(std::any answer) {
   if (std::exchange(_isClosing, true)) co_return;
   co_await RunGuarded(&NavigationRoutePresenter::BeforeClose);
   co_await RunGuarded(&NavigationRoutePresenter::OnClose);
-  _navigation->Closed(*this, std::move(response));
+  _navigation->Closed(*this, std::move(answer));
   co_await AfterClose();
 }
 

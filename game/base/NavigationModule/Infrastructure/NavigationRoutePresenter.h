@@ -4,42 +4,43 @@
 
 namespace game {
 
-// Base of the logic of every screen. Opening ends when AfterInit does; closing runs the hooks below in their order.
+// Base of the logic of every screen. Opening ends when AfterInit does; closing runs the hooks below in their order. The
+// logic of a popup stands on Popup.
 class NavigationRoutePresenter : public engine::Object, public virtual INavigationRoutePresenter {
  public:
+  using AnswerType = void;  // what its callers can wait for
+
   engine::Task<> Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer,
                       INavigation& navigation, engine::CancellationToken token) final;
-  // Both start closing and return at once; the response goes to whoever waits for the screen. Only the first call
-  // counts.
-  void Close() final { CloseAsync({}).Forget(); }
-  void Close(std::any response) { CloseAsync(std::move(response)).Forget(); }
+  // Starts closing and returns at once. Only the first call counts.
+  void Close() final { CloseWith({}); }
+  bool IsClosing() const final { return _isClosing; }
 
  protected:
   // Prepares and shows the screen. Waiting for the player runs as a task of its own, which ends by closing.
   virtual engine::Task<> AfterInit() { return engine::CompletedTask(); }
   virtual engine::Task<> AfterInit(engine::CancellationToken token);
+  // Goes on while the screen still can be seen.
   virtual engine::Task<> BeforeClose() { return engine::CompletedTask(); }
+  // Lets go of everything that opening took, also where that failed halfway.
   virtual engine::Task<> OnClose() { return engine::CompletedTask(); }
   virtual engine::Task<> AfterClose() { return engine::CompletedTask(); }
 
-  engine::Task<> CloseAsync(std::any response);
+  // The answer goes to whoever waits for the screen.
+  void CloseWith(std::any answer) { CloseAsync(std::move(answer)).Forget(); }
 
-  // What the caller gave under this key, or the default.
+  // What the caller gave, or the default.
   template <class T>
-  T GetRouteParameter(const std::string& parameterId, T defaultValue = {}) const {
-    const auto found = _parameters.find(parameterId);
-    return found == _parameters.end() ? defaultValue : std::any_cast<T>(found->second);
+  T Parameter(const RouteParameter<T>& parameter, std::type_identity_t<T> defaultValue = {}) const {
+    return _parameters.Get(parameter, std::move(defaultValue));
   }
-  game::RouteParameters& GetAllRouteParameters() { return _parameters; }
 
-  bool IsClosing() const { return _isClosing; }
   const game::Route& Route() const { return *_route; }
   game::PopupLayer PopupLayer() const { return _popupLayer; }
   INavigation& Navigation() const { return *_navigation; }
-  const std::string& CurrentWindowName() const { return _route->Path(); }
-  std::string PreviousWindowName() const { return _navigation->GetPreviousWindow(); }
 
  private:
+  engine::Task<> CloseAsync(std::any answer);
   // A screen whose hook fails must still go away, or its route could never be opened again.
   engine::Task<> RunGuarded(engine::Task<> (NavigationRoutePresenter::*hook)());
 

@@ -5,30 +5,29 @@
 
 namespace game {
 
-template <class TPopupView, class TViewEntity = void>
-class PopupPresenter;
-
-// Base of the logic of a popup: its view comes when it opens, and goes when it closes.
+// Gives a screen its view, which comes when it opens and goes when it closes. Popups stand on Popup, which also knows
+// their manners.
 template <class TPopupView>
-class PopupPresenter<TPopupView, void> : public NavigationRoutePresenter {
+class PopupPresenter : public NavigationRoutePresenter {
  protected:
   explicit PopupPresenter(IPopupsViewsSpawner& popupsViewsSpawner) : _popupsViewsSpawner(popupsViewsSpawner) {}
 
   // The key of the view's template.
-  virtual std::string PopupViewPrefabKey() const = 0;
+  virtual std::string PopupViewPrefabKey() const { return ""; }
+  // Makes the view; for those whose template comes from elsewhere.
+  virtual engine::Task<engine::Ref<TPopupView>> SpawnView() {
+    return _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(PopupViewPrefabKey(), PopupLayer());
+  }
   virtual engine::Task<> BeforeSpawn() { return engine::CompletedTask(); }
   virtual void AfterSpawn() {}
 
   // An override awaits this first; then the view is there.
   engine::Task<> AfterInit() override {
-    if (_popupView) {
-      ShowEntity();
-      co_return;
-    }
+    if (_popupView) co_return;
     co_await BeforeSpawn();
-    _popupView = co_await _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(PopupViewPrefabKey(), PopupLayer());
     if (IsClosing()) throw engine::OperationCanceledException();  // somebody closed it before it was there
-    ShowEntity();
+    _popupView = co_await SpawnView();
+    if (IsClosing()) throw engine::OperationCanceledException();
     AfterSpawn();
   }
   engine::Task<> OnClose() override {
@@ -37,24 +36,11 @@ class PopupPresenter<TPopupView, void> : public NavigationRoutePresenter {
   }
 
   const engine::Ref<TPopupView>& PopupView() const { return _popupView; }
+  IPopupsViewsSpawner& PopupsViewsSpawner() const { return _popupsViewsSpawner; }
 
  private:
-  virtual void ShowEntity() {}
-
   IPopupsViewsSpawner& _popupsViewsSpawner;
   engine::Ref<TPopupView> _popupView;
-};
-
-// The same for a view that shows an entity (see IView).
-template <class TPopupView, class TViewEntity>
-class PopupPresenter : public PopupPresenter<TPopupView> {
- protected:
-  using PopupPresenter<TPopupView>::PopupPresenter;
-
-  virtual TViewEntity GetViewEntity() const = 0;
-
- private:
-  void ShowEntity() final { this->PopupView()->SetViewEntity(GetViewEntity()); }
 };
 
 }  // namespace game

@@ -12,16 +12,11 @@ class SceneLoadingPresenter final : public NavigationRoutePresenter {};
 
 }  // namespace
 
-void SceneTransitionModuleInstaller::InstallBindings(engine::Container& module) const {
-  module.Bind<SceneLoadingPopupPresenter>().AsTransient();
-  module.Bind<SceneLoadingPresenter>().AsTransient();
-}
-
-void SceneTransitionModuleGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
-  project.Bind<ISceneTransitionService>().To<SceneTransitionService>().AsSingle().NonLazy();
-  BindRoute<SceneLoadingPresenter>(project, NavigationRoutes::LoadingScene, SubContainerInstanceGetter());
-  BindRoute<SceneLoadingPopupPresenter>(project, NavigationRoutes::LoadingScenePopup, SubContainerInstanceGetter());
+void SceneTransitionModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "SceneTransitionModule");
+  module.Share<ISceneTransitionService>().To<SceneTransitionService>().AsSingle().NonLazy();
+  BindScreen<SceneLoadingPresenter>(module, NavigationRoutes::LoadingScene);
+  BindScreen<SceneLoadingPopupPresenter>(module, NavigationRoutes::LoadingScenePopup);
 }
 
 }  // namespace game

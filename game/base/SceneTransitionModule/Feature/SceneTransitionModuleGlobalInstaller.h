@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct SceneTransitionModuleInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class SceneTransitionModuleGlobalInstaller final : public GlobalInstallerBase<SceneTransitionModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "SceneTransitionModule"; }
+struct SceneTransitionModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "engine/core/Loop.h"
 #include "engine/templates/Assets.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 
 namespace game {
 
@@ -17,7 +18,7 @@ SceneTransitionService::SceneTransitionService(INavigation& navigation, IGlobalS
       _compositeCommandFactory(compositeCommandFactory),
       _configs(std::move(configs)),
       _sceneOpened(navigation.OnOpenWindowHandler().Subscribe([this](const Route& route) {
-        if (route.IsScene() && route != NavigationRoutes::LoadingScene) _openedSceneRoute = route;
+        if (route.IsScene() && route != NavigationRoutes::LoadingScene) _currentSceneRoute = route;
       })) {}
 
 Task<> SceneTransitionService::Navigate(Route sceneRoute, RouteParameters parameters) {
@@ -27,8 +28,9 @@ Task<> SceneTransitionService::Navigate(Route sceneRoute, RouteParameters parame
     throw std::invalid_argument((isKnown ? "Default scene" : "Scene") + std::string(" transition config for route ") +
                                 sceneRoute.ToString() + " not found");
   }
-  _currentSceneRoute = std::move(sceneRoute);
-  return LoadSceneAsync(*config, std::move(parameters));
+  const SceneTransitionConfig* const before = _currentSceneRoute ? FindConfig(*_currentSceneRoute) : nullptr;
+  _currentSceneRoute = sceneRoute;
+  return LoadSceneAsync(*config, before, std::move(parameters));
 }
 
 Task<> SceneTransitionService::ReloadCurrentScene() {
@@ -46,26 +48,36 @@ const SceneTransitionConfig* SceneTransitionService::FindConfig(const Route& sce
   return forAllStates;
 }
 
-Task<> SceneTransitionService::LoadSceneAsync(const SceneTransitionConfig& config, RouteParameters parameters) {
+Task<> SceneTransitionService::LoadSceneAsync(const SceneTransitionConfig& config, const SceneTransitionConfig* before,
+                                              RouteParameters parameters) {
   const GameState stateBefore = _globalStateManager.CurrentState();
-  const SceneTransitionConfig* const before = _openedSceneRoute ? FindConfig(*_openedSceneRoute) : nullptr;
-
   _globalStateManager.SetGameState(GameState::Loading);
-  co_await _navigation.Navigate(config.loadingPopupRoute, {}, false, PopupLayer::Top, true);
-
+  co_await _navigation.Navigate(config.loadingPopupRoute,
+                                NavigationOptions().KeepMemory().OnTop().DontDestroyOnSceneLoad());
   const SceneTransitionConfig* shown = &config;
-  const std::exception_ptr failure = co_await TryToShow(config, std::move(parameters));
+  std::exception_ptr failure = co_await TryToShow(config, parameters);
   if (failure) {
     shown = before;
     std::exception_ptr secondFailure;
     if (before) secondFailure = co_await TryToShow(*before, {});
     if (secondFailure) shown = nullptr;
   }
-
+  while (!shown) {  // there is no screen to go back to
+    const bool triesAgain = co_await TellOfFailure();
+    if (!triesAgain) break;
+    failure = co_await TryToShow(config, parameters);
+    if (!failure) shown = &config;
+  }
   _navigation.TryToClose(config.loadingPopupRoute);
   if (shown && shown->sceneGameMode) _globalStateManager.SetGameMode(*shown->sceneGameMode);
   _globalStateManager.SetGameState(shown ? *shown->sceneGameState : stateBefore);
   if (failure) std::rethrow_exception(failure);
+}
+
+Task<bool> SceneTransitionService::TellOfFailure() {
+  NavigationOptions options({{NavigationParams::ErrorMessage, "No scene could be opened"}});
+  return _navigation.NavigateAndWaitForClose(NavigationRoutes::ErrorPopup,
+                                             options.KeepMemory().OnTop().DontDestroyOnSceneLoad());
 }
 
 Task<std::exception_ptr> SceneTransitionService::TryToShow(const SceneTransitionConfig& config,
@@ -80,7 +92,7 @@ Task<std::exception_ptr> SceneTransitionService::TryToShow(const SceneTransition
 }
 
 Task<> SceneTransitionService::Show(const SceneTransitionConfig& config, RouteParameters parameters) {
-  co_await _navigation.Navigate(NavigationRoutes::LoadingScene, {}, false);
+  co_await _navigation.Navigate(NavigationRoutes::LoadingScene, NavigationOptions().KeepMemory());
   co_await _sceneLoader.LoadSceneAsync(config.sceneName);
   if (!config.compositeCommandId.empty()) {
     ICompositeCommand& command = _compositeCommandFactory.Create(config.compositeCommandId);
@@ -88,9 +100,9 @@ Task<> SceneTransitionService::Show(const SceneTransitionConfig& config, RoutePa
   }
   engine::Assets::UnloadUnused();
 
-  _openedSceneRoute.reset();
-  co_await _navigation.Navigate(config.sceneRoute, std::move(parameters), false);
-  if (!_openedSceneRoute) throw std::runtime_error(config.sceneRoute.ToString() + " did not open");
+  const bool isOpen =
+      co_await _navigation.Navigate(config.sceneRoute, NavigationOptions(std::move(parameters)).KeepMemory());
+  if (!isOpen) throw std::runtime_error(config.sceneRoute.ToString() + " did not open");
   co_await engine::Frames(3);
 }
 

@@ -9,7 +9,8 @@
 
 namespace game {
 
-// Where the new scene cannot be shown, the one before it comes back.
+// Where the new scene cannot be shown, the one before it comes back; where that fails too, the player is told and tries
+// again.
 class SceneTransitionService final : public engine::Object, public ISceneTransitionService {
  public:
   SceneTransitionService(INavigation& navigation, IGlobalStateManager& globalStateManager, ISceneLoader& sceneLoader,
@@ -22,7 +23,10 @@ class SceneTransitionService final : public engine::Object, public ISceneTransit
  private:
   // The declaration for the present state, or else the one for all states; null where there is neither.
   const SceneTransitionConfig* FindConfig(const Route& sceneRoute) const;
-  engine::Task<> LoadSceneAsync(const SceneTransitionConfig& config, RouteParameters parameters);
+  engine::Task<> LoadSceneAsync(const SceneTransitionConfig& config, const SceneTransitionConfig* before,
+                                RouteParameters parameters);
+  // Ends when the player wants to try again; false where not even that can be shown.
+  engine::Task<bool> TellOfFailure();
   // All that happens while the screen is covered. Yields why the scene is not there, or nothing.
   engine::Task<std::exception_ptr> TryToShow(const SceneTransitionConfig& config, RouteParameters parameters);
   engine::Task<> Show(const SceneTransitionConfig& config, RouteParameters parameters);
@@ -32,8 +36,7 @@ class SceneTransitionService final : public engine::Object, public ISceneTransit
   ISceneLoader& _sceneLoader;
   ICompositeCommandFactory& _compositeCommandFactory;
   const std::vector<SceneTransitionConfig*> _configs;  // in the order of their declaration
-  std::optional<Route> _currentSceneRoute;             // that was asked for last
-  std::optional<Route> _openedSceneRoute;              // that opened last
+  std::optional<Route> _currentSceneRoute;             // that was asked for, or has opened, last
   const engine::Subscription _sceneOpened;
 };
 

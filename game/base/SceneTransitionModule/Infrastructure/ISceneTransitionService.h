@@ -11,7 +11,7 @@ class ISceneTransitionService {
   // Ends when the new scene is there; the parameters go to its presenter. Fails at once where the route is not
   // declared.
   virtual engine::Task<> Navigate(Route sceneRoute, RouteParameters parameters = {}) = 0;
-  // Enters the scene of the last request again, without parameters.
+  // Enters the present scene again, without parameters.
   virtual engine::Task<> ReloadCurrentScene() = 0;
 };
 

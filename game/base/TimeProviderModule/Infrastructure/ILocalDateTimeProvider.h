@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 

@@ -1,26 +1,48 @@
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 
 #include "content/Messages.h"
-#include "game/levels/LevelsModule/Infrastructure/IAlphabetService.h"
-#include "game/levels/LevelsModule/Infrastructure/ILevelDataConverter.h"
-#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
-#include "game/levels/LevelsModule/Infrastructure/ILineBreakerService.h"
-#include "game/levels/LevelsModule/Infrastructure/IPhrasePartHintService.h"
-#include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
-#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
+#include "game/base/Core/Infrastructure/Module.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockCornerPaperFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockCountdownFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockLetterFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockLockerFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockPictureFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockScratchFactory.h"
+#include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockTextFactory.h"
+#include "game/levels/LevelsModule/Feature/Building/AlphabetService.h"
+#include "game/levels/LevelsModule/Feature/Building/CornerPaperService.h"
+#include "game/levels/LevelsModule/Feature/Building/LevelService.h"
+#include "game/levels/LevelsModule/Feature/Building/LineBreakerService.h"
+#include "game/levels/LevelsModule/Feature/Building/PhrasePartHintService.h"
+#include "game/levels/LevelsModule/Feature/Building/PhraseService.h"
+#include "game/levels/LevelsModule/Feature/Building/PictureService.h"
+#include "game/levels/LevelsModule/Feature/Building/ScratchesService.h"
+#include "game/levels/LevelsModule/Feature/Saving/LevelDataConverter.h"
 
 namespace game {
 
-void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
-  BindFromResolveGetter<ILineBreakerService>(project).AsSingle();
-  BindFromResolveGetter<ILevelService>(project).AsSingle();
-  BindFromResolveGetter<IAlphabetService>(project).AsSingle();
-  BindFromResolveGetter<ILevelDataConverter>(project).AsSingle();
-  BindFromResolveGetter<IPhrasePartHintService>(project).AsSingle();
-  BindFromResolveGetter<LevelLocalizationProvider>(project).AsSingle();
-  BindFromResolveGetter<IPhraseService>(project).AsSingle();
-  BindFromResolveGetter<IPictureService>(project).AsSingle();
+// The block factories place their blocks in this order.
+void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "LevelsModule");
+  module.Share<IPhraseService>().To<PhraseService>().AsSingle();
+  module.Share<IAlphabetService>().To<AlphabetService>().AsSingle();
+  module.Share<ILineBreakerService>().To<LineBreakerService>().AsSingle();
+  module.Share<IPhrasePartHintService>().To<PhrasePartHintService>().AsSingle();
+  module.Share<IPictureService>().To<PictureService>().AsSingle();
+  module.Bind<ICornerPaperService>().To<CornerPaperService>().AsSingle();
+  module.Bind<IScratchesService>().To<ScratchesService>().AsSingle();
+  module.Share<ILevelService>().To<LevelService>().AsSingle();
+  module.Share<ILevelDataConverter>().To<LevelDataConverter>().AsSingle();
+  module.Share<LevelLocalizationProvider>().AsSingle();
+
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockTextFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockPictureFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockScratchFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockCornerPaperFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockDoubleLockerFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockSingleLockerFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockCountdownFactory>().AsCached();
+  module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockLetterFactory>().AsCached();
 }
 
 }  // namespace game

@@ -1,16 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
-#include "game/levels/LevelsModule/Feature/LevelsModuleInstaller.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-class LevelsModuleGlobalInstaller final : public GlobalInstallerBase<LevelsModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "LevelsModule"; }
+struct LevelsModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

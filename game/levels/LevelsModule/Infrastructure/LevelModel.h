@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/NavigationModule/Infrastructure/RouteParameters.h"
 #include "game/levels/LevelsModule/Infrastructure/AlphabetLetterModel.h"
 #include "game/levels/LevelsModule/Infrastructure/CornerPaperModel.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelStatsModel.h"
@@ -52,5 +53,7 @@ struct LevelModel {
   int mistakesCount;
   LevelStatsModel stats;
 };
+
+inline constexpr RouteParameter<std::shared_ptr<LevelModel>> kLevelParameter{"LevelModel"};
 
 }  // namespace game

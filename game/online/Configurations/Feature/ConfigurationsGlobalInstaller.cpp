@@ -2,6 +2,7 @@
 
 #include "content/Messages.h"
 #include "game/online/Configurations/Feature/ConfigsEndpointBuilder.h"
+#include "game/online/Configurations/Feature/ConfigsProxyResolver.h"
 #include "game/online/Configurations/Feature/ConfigurationsManager.h"
 #include "game/online/Configurations/Feature/JsonConfigProvider.h"
 #include "game/online/Configurations/Feature/ProtobufConfigProvider.h"
@@ -20,9 +21,9 @@ void BindConsumer(engine::Container& project) {
 
 }  // namespace
 
-void ConfigurationsGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
+void ConfigurationsGlobalInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ConfigsSettings>().AsSingle();
+  project.Bind<IConfigsProxyResolver>().To<ConfigsProxyResolver>().AsSingle();
   project.Bind<IConfigsEndpointBuilder>().To<ConfigsEndpointBuilder>().AsSingle();
   project.Bind<UserSegmentService>().AsSingle();
   project.Bind<JsonConfigsLoader>().AsSingle();

@@ -1,15 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-class ConfigurationsGlobalInstaller final : public GlobalInstallerBase<EmptyInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "Configurations"; }
+struct ConfigurationsGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 #include "engine/core/Object.h"
 #include "game/base/Helpers/Infrastructure/IApplicationEventsProvider.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/IDebugMode.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneSessionExpirationHandler.h"
 

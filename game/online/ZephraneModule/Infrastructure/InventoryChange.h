@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventory.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 #include "game/outside/AppTrackingTransparencyModule/Infrastructure/ICustomATTService.h"
 
 namespace game {
@@ -19,15 +19,10 @@ class CustomATTService final : public ICustomATTService {
   void UpdateStatus(int) override {}
 };
 
-class CustomATTModuleGlobalInstaller final : public GlobalInstallerBase<EmptyInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override {
-    GlobalInstallerBase::InstallBindings(project);
+struct CustomATTModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const {
     project.Bind<ICustomATTService>().To<CustomATTService>().AsSingle();
   }
-
- protected:
-  std::string SubContainerName() const override { return "CustomATTModule"; }
 };
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "game/base/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/play/Gameplay/Feature/GameplayInstaller.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
 #include "game/play/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
@@ -15,8 +16,11 @@
 #include "game/play/Gameplay/Feature/Screen/GameplayPresenter.h"
 #include "game/play/Gameplay/Feature/Services/ApplyPendingXpCurrencyCommand.h"
 #include "game/play/Gameplay/Feature/Services/GameStateProcessors.h"
+#include "game/play/Gameplay/Feature/Services/GameplayProvider.h"
 #include "game/play/Gameplay/Feature/Services/ReportGameplayDayCommand.h"
 #include "game/play/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
+#include "game/play/Gameplay/Feature/Services/RestartLevelService.h"
+#include "game/play/Gameplay/Feature/Session/ActionReactor.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 
@@ -42,14 +46,14 @@ void BindPhraseFactories(engine::Container& project) {
 
 }  // namespace
 
-void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
-  const auto module = SubContainerInstanceGetter();
-  BindRoute<GameplayPopupPresenter>(project, NavigationRoutes::GameplayPopup, module);
-  BindRoute<GameplayPresenter>(project, NavigationRoutes::GameplayScene, module);
-  BindRoute<DailyChallengeGameplayPresenter>(project, NavigationRoutes::DailyChallengeGameplayScene, module);
-  BindRoute<StoryEventGameplayPresenter>(project, NavigationRoutes::StoryEventGameplayScene, module);
-  BindRoute<HolidayStoryEventGameplayPresenter>(project, NavigationRoutes::HolidayStoryEventGameplayScene, module);
+void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "Gameplay");
+  module.Container().Install<GameplayInstaller>();
+  BindScreen<GameplayPopupPresenter>(module, NavigationRoutes::GameplayPopup);
+  BindScreen<GameplayPresenter>(module, NavigationRoutes::GameplayScene);
+  BindScreen<DailyChallengeGameplayPresenter>(module, NavigationRoutes::DailyChallengeGameplayScene);
+  BindScreen<StoryEventGameplayPresenter>(module, NavigationRoutes::StoryEventGameplayScene);
+  BindScreen<HolidayStoryEventGameplayPresenter>(module, NavigationRoutes::HolidayStoryEventGameplayScene);
 
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()
@@ -64,10 +68,10 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) {
       .Bind();
   BindPhraseFactories(project);
 
-  BindFromResolveGetter<GameplaySettingModel>(project).AsSingle();
-  BindFromResolveGetter<IActionReactor>(project).AsTransient();
-  BindFromResolveGetter<IGameplayProvider>(project).AsSingle();
-  BindFromResolveGetter<IRestartLevelService>(project).AsSingle();
+  module.Share<GameplaySettingModel>().AsSingle();
+  module.Share<IActionReactor>().To<ActionReactor>().AsTransient();
+  module.Share<IGameplayProvider>().To<GameplayProvider>().AsSingle();
+  module.Share<IRestartLevelService>().To<RestartLevelService>().AsSingle();
   project.Bind<engine::IInitializable, engine::IDisposable>().To<GameplayTimeProcessor>().AsSingle();
   project.Bind<engine::IInitializable, engine::IDisposable>().To<ScreenSleepProcessor>().AsSingle();
 }

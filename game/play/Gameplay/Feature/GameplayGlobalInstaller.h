@@ -1,16 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
-#include "game/play/Gameplay/Feature/GameplayInstaller.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-class GameplayGlobalInstaller final : public GlobalInstallerBase<GameplayInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "Gameplay"; }
+struct GameplayGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

@@ -24,9 +24,6 @@
 #include "game/play/Gameplay/Feature/Screen/PictureGameSessionPresenter.h"
 #include "game/play/Gameplay/Feature/Screen/WinPopupRouteResolver.h"
 #include "game/play/Gameplay/Feature/Services/GameplayManager.h"
-#include "game/play/Gameplay/Feature/Services/GameplayProvider.h"
-#include "game/play/Gameplay/Feature/Services/RestartLevelService.h"
-#include "game/play/Gameplay/Feature/Session/ActionReactor.h"
 #include "game/play/Gameplay/Feature/Session/GameSessionFactory.h"
 #include "game/play/Gameplay/Feature/Session/PictureGameSession.h"
 #include "game/play/Gameplay/Feature/Session/TutorialGameSession.h"
@@ -51,12 +48,6 @@ void BindGameSession(engine::Container& container, GameSessionType type, const C
 }  // namespace
 
 void GameplayInstaller::InstallBindings(engine::Container& container) const {
-  container.Bind<GameplayPopupPresenter>().AsTransient();
-  container.Bind<GameplayPresenter>().AsTransient();
-  container.Bind<DailyChallengeGameplayPresenter>().AsTransient();
-  container.Bind<StoryEventGameplayPresenter>().AsTransient();
-  container.Bind<HolidayStoryEventGameplayPresenter>().AsTransient();
-
   container.Bind<IGameplayKeyboardPresenter>().To<GameplayKeyboardPresenter>().AsTransient();
   container.Bind<IGameplayMistakesPresenter>().To<GameplayMistakesPresenter>().AsTransient();
   container.Bind<IGameplayTopPanelPresenter>().To<GameplayTopPanelPresenter>().AsTransient();
@@ -67,7 +58,6 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IGameplayPhrasePresenter>().To<GameplayPhrasePresenter>().AsTransient();
   container.Bind<IGameplayPhrasePartHintPresenter>().To<GameplayPhrasePartHintPresenter>().AsTransient();
 
-  container.Bind<GameplaySettingModel>().AsSingle().NonLazy();
   container.Bind<IGameplayContext>().To<GameplayContext>().AsTransient();
 
   container.Bind<ITutorialGameSession>().To<TutorialGameSession>().AsTransient();
@@ -78,9 +68,6 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
 
   container.Bind<IGameplayManager>().To<GameplayManager>().AsSingle();
   container.Bind<IWinPopupRouteResolver>().To<WinPopupRouteResolver>().AsSingle();
-  container.Bind<IGameplayProvider>().To<GameplayProvider>().AsSingle();
-  container.Bind<IRestartLevelService>().To<RestartLevelService>().AsSingle();
-  container.Bind<IActionReactor>().To<ActionReactor>().AsTransient();
   container.Bind<ReviveModel>().AsSingle();
   container.Bind<ReviveService>().AsSingle();
 

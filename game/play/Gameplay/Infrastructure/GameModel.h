@@ -18,4 +18,6 @@ struct GameModel {
   bool FirstStart() const { return Level().stats.continueAttempt == 0; }
 };
 
+inline constexpr RouteParameter<std::shared_ptr<GameModel>> kGameParameter{"GameSession"};
+
 }  // namespace game

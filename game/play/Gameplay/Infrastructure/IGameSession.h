@@ -48,4 +48,7 @@ class IGameSession {
 // A session that can't be lost.
 class ITutorialGameSession : public virtual IGameSession {};
 
+// Given to the first lesson, where the ordinary play screen gets its whole game.
+inline constexpr RouteParameter<std::shared_ptr<ITutorialGameSession>> kTutorialSessionParameter{"GameSession"};
+
 }  // namespace game

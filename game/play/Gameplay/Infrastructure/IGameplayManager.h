@@ -4,6 +4,9 @@
 
 namespace game {
 
+// Given to the scenes of play: the level was paid for.
+inline constexpr RouteParameter<bool> kIsPaidEntryParameter{"isPaidEntry"};
+
 // Turns the wish to play into a level with its sessions: the one in progress, or a new one.
 class IGameplayManager {
  public:

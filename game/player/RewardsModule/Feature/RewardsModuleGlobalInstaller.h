@@ -1,17 +1,15 @@
 #pragma once
 
+#include "engine/core/Container.h"
 #include "game/base/Core/Infrastructure/BindAsset.h"
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
 #include "game/player/RewardsModule/Feature/RewardIconsesProvider.h"
 #include "game/player/RewardsModule/Feature/RewardPrefabProvider.h"
 #include "game/player/RewardsModule/Feature/RewardsService.h"
 
 namespace game {
 
-class RewardsModuleGlobalInstaller final : public GlobalInstallerBase<EmptyInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override {
-    GlobalInstallerBase::InstallBindings(project);
+struct RewardsModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const {
     BindAsset<RewardsAsset>(project, "Collections/RewardsAsset");
     project.Bind<IRewardsService>().To<RewardsService>().AsSingle();
     project.Bind<IRewardPrefabProvider>().To<RewardPrefabProvider>().AsSingle();
@@ -19,9 +17,6 @@ class RewardsModuleGlobalInstaller final : public GlobalInstallerBase<EmptyInsta
         .To<RewardIconsesProvider>()
         .AsSingle();
   }
-
- protected:
-  std::string SubContainerName() const override { return "RewardsModule"; }
 };
 
 }  // namespace game

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/player/RewardsModule/Infrastructure/IRewardPrefabProvider.h"
 #include "game/player/RewardsModule/Infrastructure/IRewardsService.h"
 

@@ -1,19 +1,14 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 #include "game/player/SaveConverter/Feature/SaveConverterExecutor.h"
 
 namespace game {
 
-class SaveConverterGlobalInstaller final : public GlobalInstallerBase<EmptyInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override {
-    GlobalInstallerBase::InstallBindings(project);
+struct SaveConverterGlobalInstaller {
+  void InstallBindings(engine::Container& project) const {
     project.Bind<ISaveConverterExecutor>().To<SaveConverterExecutor>().AsSingle();
   }
-
- protected:
-  std::string SubContainerName() const override { return "SaveConverter"; }
 };
 
 }  // namespace game

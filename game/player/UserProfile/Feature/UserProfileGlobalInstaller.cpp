@@ -2,19 +2,16 @@
 
 #include "game/player/UserProfile/Feature/AttributionInstaller.h"
 #include "game/player/UserProfile/Feature/PlayerProfileSaveService.h"
+#include "game/player/UserProfile/Feature/UserActivityService.h"
 #include "game/player/UserProfile/Feature/UserIdProvider.h"
 #include "game/player/UserProfile/Feature/UserProfile.h"
 
 namespace game {
 
-void UserProfileModuleInstaller::InstallBindings(engine::Container& module) const {
-  module.Bind<IUserProfile>().To<UserProfile>().AsSingle();
-}
-
-void UserProfileGlobalInstaller::InstallBindings(engine::Container& project) {
-  GlobalInstallerBase::InstallBindings(project);
-  BindFromResolveGetter<IUserProfile>(project).AsSingle();
+void UserProfileGlobalInstaller::InstallBindings(engine::Container& project) const {
+  project.Bind<IUserProfile>().To<UserProfile>().AsSingle();
   project.Bind<IUserIdProvider>().To<UserIdProvider>().AsSingle();
+  project.Bind<IUserActivityService>().To<UserActivityService>().AsSingle();
   project.Install<AttributionInstaller>();
   project.Bind<IPlayerProfileSaveService>().To<PlayerProfileSaveService>().AsSingle();
 }

@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct UserProfileModuleInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class UserProfileGlobalInstaller final : public GlobalInstallerBase<UserProfileModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "UserProfile"; }
+struct UserProfileGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

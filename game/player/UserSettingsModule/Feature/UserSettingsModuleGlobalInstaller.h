@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct UserSettingsModuleInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class UserSettingsModuleGlobalInstaller final : public GlobalInstallerBase<UserSettingsModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "UserSettingsModule"; }
+struct UserSettingsModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

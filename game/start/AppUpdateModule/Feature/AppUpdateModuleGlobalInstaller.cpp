@@ -2,22 +2,16 @@
 
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
-#include "game/start/AppUpdateModule/Feature/UpdatePopupPresenters.h"
+#include "game/start/AppUpdateModule/Feature/UpdatePopups.h"
 #include "game/start/AppUpdateModule/Feature/VersionUpdateController.h"
 
 namespace game {
 
-void AppUpdateModuleInstaller::InstallBindings(engine::Container& module) const {
-  module.Bind<ForceUpdatePopupPresenter>().AsTransient();
-  module.Bind<SoftUpdateAppPopupPresenter>().AsTransient();
-  module.Bind<IVersionUpdateController>().To<VersionUpdateController>().AsSingle();
-}
-
-void AppUpdateModuleGlobalInstaller::InstallBindings(engine::Container& project) {
-  BindRoute<ForceUpdatePopupPresenter>(project, NavigationRoutes::ForceUpdatePopup, SubContainerInstanceGetter());
-  BindRoute<SoftUpdateAppPopupPresenter>(project, NavigationRoutes::UpdatePopup, SubContainerInstanceGetter());
-  BindFromResolveGetter<IVersionUpdateController>(project).AsSingle();
-  GlobalInstallerBase::InstallBindings(project);
+void AppUpdateModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "AppUpdateModule");
+  BindScreen<ForceUpdatePopupPresenter>(module, NavigationRoutes::ForceUpdatePopup);
+  BindScreen<SoftUpdateAppPopupPresenter>(module, NavigationRoutes::UpdatePopup);
+  module.Share<IVersionUpdateController>().To<VersionUpdateController>().AsSingle();
 }
 
 }  // namespace game

@@ -38,13 +38,14 @@ bool VersionUpdateController::CheckValidAppVersion() {
     _logService.LogWarning("Title data " + addressKey + " is not set");
     return true;
   }
-  const RouteParameters parameters{{NavigationParams::GoToUrlKey, address}};
+  NavigationOptions options({{NavigationParams::GoToUrlKey, address}});
+  options.OnTop();
   if (AppVersionLessThen(TitleData("minimumClientVersion"))) {
-    _navigation.Navigate(NavigationRoutes::ForceUpdatePopup, parameters, true, PopupLayer::Top, false).Forget();
+    _navigation.Navigate(NavigationRoutes::ForceUpdatePopup, options).Forget();
     return false;
   }
   if (AppVersionLessThen(TitleData("recommendedClientVersion")))
-    _navigation.Navigate(NavigationRoutes::UpdatePopup, parameters, true, PopupLayer::Top, true).Forget();
+    _navigation.Navigate(NavigationRoutes::UpdatePopup, options.DontDestroyOnSceneLoad()).Forget();
   return true;
 }
 

@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct ErrorsModuleInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class ErrorsModuleGlobalInstaller final : public GlobalInstallerBase<ErrorsModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "ErrorsModule"; }
+struct ErrorsModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

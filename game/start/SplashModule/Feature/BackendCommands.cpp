@@ -62,11 +62,10 @@ Task<> ZephraneInitializeCommand::OnAuthFailed(std::exception_ptr exception, Can
   const Failure failure = Describe(exception);
   const bool isOffline = !isConnected || failure.isUnavailable;
   RouteParameters parameters{{NavigationParams::ErrorMessage, failure.message}};
-  if (isOffline) parameters[NavigationParams::Source] = std::string(AppEventPropertiesConstants::NoInternetZephrane);
+  if (isOffline) parameters.Set(NavigationParams::Source, AppEventPropertiesConstants::NoInternetZephrane);
   const Route& route =
       isOffline ? NavigationRoutes::ConnectionLostInternetPopupPresenter : NavigationRoutes::ErrorPopup;
-  auto popup = _navigation.NavigateAndWaitForClose(route, parameters, false, PopupLayer::Top);
-  co_await popup;
+  co_await _navigation.NavigateAndWaitForClose(route, NavigationOptions(parameters).KeepMemory().OnTop());
   _isFailedProcessing = false;
 }
 

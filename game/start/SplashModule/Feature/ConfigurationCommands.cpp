@@ -83,11 +83,7 @@ Task<> SetSegmentCommand::ExecuteAsync(CancellationToken token) {
 
 Task<> SetSegmentCommand::SetSegmentData(CancellationToken token) {
   const bool followsMediaSource = HasMediaSourceVersion() && _attribution.IsMediaSourceExists();
-  _configurationsManager.RegisterErrorsObserver([this] {
-    const std::string source = AppEventPropertiesConstants::NoInternetSegmentation;
-    return _navigation.NavigateAndWaitForClose(NavigationRoutes::ConnectionLostInternetPopupPresenter,
-                                               {{NavigationParams::Source, source}}, true, PopupLayer::Top);
-  });
+  _configurationsManager.RegisterErrorsObserver([this] { return TellOfLostConnection(); });
   const UserData data = _userProfile.Get<UserData>();
   const std::string segment = data.segmentName.value_or("");
   if (segment.empty()) engine::ObscuredPrefs::Set(kMediaSourceVersion, kMediaSourceVersion);
@@ -97,6 +93,11 @@ Task<> SetSegmentCommand::SetSegmentData(CancellationToken token) {
   const std::string newSegment = _userProfile.Get<UserData>().segmentName.value_or("");
   if (isUpdated || newSegment != segment) _segmentAnalytics.SendSegmentChangedEvent(segment, newSegment);
   _mediaSourceReceived.Unsubscribe();
+}
+
+Task<> SetSegmentCommand::TellOfLostConnection() {
+  NavigationOptions options({{NavigationParams::Source, AppEventPropertiesConstants::NoInternetSegmentation}});
+  co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::ConnectionLostInternetPopupPresenter, options.OnTop());
 }
 
 Task<> SetSegmentCommand::UpdateMediaSource(std::string mediaSource, CancellationToken token) {
@@ -140,10 +141,8 @@ Task<> StartupLevelsCommand::ExecuteAsync(CancellationToken token) {
         _languageService.GetSupportedLanguages(), _languageService.CurrentLanguage(), token);
     if (isLoaded) co_return;
     engine::ThrowIfCancelled(token);
-    const RouteParameters parameters{{NavigationParams::ErrorMessage, std::string("Failed to preload levels")}};
-    const NavigationOptions options{parameters, true, PopupLayer::Top};
-    auto popup = _navigation.NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, token);
-    co_await popup;
+    NavigationOptions options({{NavigationParams::ErrorMessage, "Failed to preload levels"}});
+    co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::ErrorPopup, options.OnTop(), token);
   }
   throw InitializationAbortedException("Failed to preload levels after multiple attempts");
 }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "game/base/CommandsCommon/Infrastructure/ICommand.h"
-#include "game/base/GameCommon/Infrastructure/IConfigsProxyResolver.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/online/Configurations/Infrastructure/IConfigsProxyResolver.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/online/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
 #include "game/online/ZephraneModule/Infrastructure/IServerNotificationsProcessor.h"
@@ -55,6 +55,7 @@ class SetSegmentCommand final : public engine::Object, public ICommand {
 
  private:
   engine::Task<> SetSegmentData(engine::CancellationToken token);
+  engine::Task<> TellOfLostConnection();
   engine::Task<> UpdateMediaSource(std::string mediaSource, engine::CancellationToken token);
   engine::Task<> LoadConfigurations(std::string segment, std::string mediaSource, std::string prevMediaSource,
                                     engine::CancellationToken token);

@@ -16,7 +16,8 @@ engine::Task<> EntryPointProvider::Begin(engine::CancellationToken token) {
   if (_trackingPermission.ShouldRequestAppTrackingNativeAuthorization())
     co_await _trackingPermission.RequestNativeAuthorizationTracking(token);
   _consentService.LaunchAsync(_debugMode.SometimeWasStartedFromDebugDeeplink(), token).Forget();
-  co_await _navigation.Navigate(NavigationRoutes::LobbyLoading, {}, false, PopupLayer::Top, true);
+  co_await _navigation.Navigate(NavigationRoutes::LobbyLoading,
+                                NavigationOptions().KeepMemory().OnTop().DontDestroyOnSceneLoad());
 }
 
 }  // namespace game

@@ -11,9 +11,8 @@ engine::Task<> L12InitializeCommand::ExecuteAsync(engine::CancellationToken toke
 
   const char* reason = "auto";
   if (_languageService.IsManualLanguageSelection()) {
-    const NavigationOptions options{{}, false, PopupLayer::Top};
-    auto popup = _navigation.NavigateToAndWaitForClose<std::string>(NavigationRoutes::LanguagePopup, options, token);
-    const std::string chosen = co_await popup;
+    const std::string chosen = co_await _navigation.NavigateAndWaitForAnswer(
+        NavigationRoutes::LanguagePopup, "", NavigationOptions().KeepMemory().OnTop(), token);
     engine::ThrowIfCancelled(token);
     // A popup that did not come up has no answer; the language chosen above stays.
     if (!chosen.empty()) {

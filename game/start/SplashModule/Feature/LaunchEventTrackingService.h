@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/IUserActivityService.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAppsFlyerAnalytics.h"
 #include "game/outside/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
+#include "game/player/UserProfile/Infrastructure/IUserActivityService.h"
 #include "game/start/SplashModule/Feature/LaunchEventEvaluator.h"
 
 namespace game {

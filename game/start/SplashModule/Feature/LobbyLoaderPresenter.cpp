@@ -85,11 +85,8 @@ Task<> LobbyLoaderPresenter::NavigateToGameAsync(CancellationToken token) {
 }
 
 Task<> LobbyLoaderPresenter::OpenFirstScene(game::Route scene, CancellationToken token) {
-  bool isOpen = false;
-  const auto opened =
-      Navigation().OnOpenWindowHandler().Subscribe([&](const game::Route& route) { isOpen |= route == scene; });
   while (true) {
-    co_await Navigation().Navigate(scene, {}, false);
+    const bool isOpen = co_await Navigation().Navigate(scene, NavigationOptions().KeepMemory());
     engine::ThrowIfCancelled(token);
     if (isOpen) co_return;
     co_await TellOfFailure(scene.Path() + " did not open", token);
@@ -97,8 +94,8 @@ Task<> LobbyLoaderPresenter::OpenFirstScene(game::Route scene, CancellationToken
 }
 
 Task<> LobbyLoaderPresenter::TellOfFailure(std::string message, CancellationToken token) {
-  const NavigationOptions options{{{NavigationParams::ErrorMessage, std::move(message)}}, false, game::PopupLayer::Top};
-  return Navigation().NavigateToAndWaitForClose(NavigationRoutes::ErrorPopup, options, std::move(token));
+  NavigationOptions options({{NavigationParams::ErrorMessage, std::move(message)}});
+  co_await Navigation().NavigateAndWaitForClose(NavigationRoutes::ErrorPopup, options.KeepMemory().OnTop(), token);
 }
 
 Task<> LobbyLoaderPresenter::OnClose() {

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "game/base/CommandsCommon/Infrastructure/ICommand.h"
-#include "game/base/GameCommon/Infrastructure/IPlaytimeAnalyticsService.h"
-#include "game/base/GameCommon/Infrastructure/IUserActivityService.h"
 #include "game/base/Helpers/Infrastructure/IDebugMode.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/outside/GameTimeMonitorModule/Infrastructure/IPlaytimeAnalyticsService.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
+#include "game/player/UserProfile/Infrastructure/IUserActivityService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/start/AppUpdateModule/Infrastructure/IVersionUpdateController.h"
 

@@ -17,29 +17,24 @@
 
 namespace game {
 
-void SplashModuleInstaller::InstallBindings(engine::Container& module) const {
-  module.Bind<LobbyLoaderPresenter>().AsTransient();
-  module.Bind<EntryPointProvider>().AsSingle();
-  module.Bind<LaunchEventTrackingService>().AsSingle();
-  module.Bind<ILaunchEventEvaluator>().To<LaunchEventEvaluator>().AsSingle();
-  module.Install<InitializeCommandInstaller>();
-  module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
-  module.Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
-  module.Bind<StoreStart>().AsSingle();
-  BindSettings<OutsideServicesSettings>(module, "OutsideServices");
-}
-
-void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) {
-  BindRoute<LobbyLoaderPresenter>(project, NavigationRoutes::LobbyLoading, SubContainerInstanceGetter());
-  BindFromResolveGetter<EntryPointProvider, engine::IInitializable, engine::IDisposable>(project).AsSingle().NonLazy();
-  BindFromResolveGetter<LaunchEventTrackingService, engine::IInitializable, engine::IDisposable>(project)
-      .AsSingle()
-      .NonLazy();
+void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "SplashModule");
+  BindScreen<LobbyLoaderPresenter>(module, NavigationRoutes::LobbyLoading);
+  module.Share<EntryPointProvider, engine::IInitializable, engine::IDisposable>().To<EntryPointProvider>().AsSingle();
+  module.Share<LaunchEventTrackingService, engine::IInitializable, engine::IDisposable>()
+      .To<LaunchEventTrackingService>()
+      .AsSingle();
   CreateSaveConverterConfig(project)
       .WithId(SaveConverterCommand::kSetId)
       .WithSaveConverter<PlayerProfileConverter118>()
       .Bind();
-  GlobalInstallerBase::InstallBindings(project);
+
+  module.Bind<ILaunchEventEvaluator>().To<LaunchEventEvaluator>().AsSingle();
+  module.Container().Install<InitializeCommandInstaller>();
+  module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
+  module.Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
+  module.Bind<StoreStart>().AsSingle();
+  BindSettings<OutsideServicesSettings>(module.Container(), "OutsideServices");
 }
 
 }  // namespace game

@@ -1,19 +1,11 @@
 #pragma once
 
-#include "game/base/Core/Infrastructure/GlobalInstallerBase.h"
+#include "engine/core/Container.h"
 
 namespace game {
 
-struct SplashModuleInstaller {
-  void InstallBindings(engine::Container& module) const;
-};
-
-class SplashModuleGlobalInstaller final : public GlobalInstallerBase<SplashModuleInstaller> {
- public:
-  void InstallBindings(engine::Container& project) override;
-
- protected:
-  std::string SubContainerName() const override { return "SplashModule"; }
+struct SplashModuleGlobalInstaller {
+  void InstallBindings(engine::Container& project) const;
 };
 
 }  // namespace game

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventory.h"
 #include "game/online/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 #include "game/online/ZephraneModule/Infrastructure/Wire.h"
 #include "game/online/ZephraneModule/Infrastructure/ZephraneConstants.h"

@@ -29,8 +29,8 @@ void GameplayTopPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gam
 }
 
 void GameplayTopPanelPresenter::OpenSettings() {
-  _navigation.Navigate(NavigationRoutes::GameplaySettingsPopup, {{"LevelModel", _gameSession->Level()}}, false)
-      .Forget();
+  NavigationOptions options({{kLevelParameter, _gameSession->Level()}});
+  _navigation.Navigate(NavigationRoutes::GameplaySettingsPopup, options.KeepMemory()).Forget();
 }
 
 void GameplayTopPanelPresenter::Dispose() {

@@ -4,8 +4,8 @@
 #include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
-#include "game/base/GameCommon/Infrastructure/LevelTypeExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
 
 namespace game {
@@ -171,9 +171,9 @@ Task<> BaseGameSessionPresenter::PlayTutorials(bool isFirstLoop, CancellationTok
 Task<> BaseGameSessionPresenter::ProcessLevelFailedAsync(CancellationToken token) {
   _multimediaController.StopMusic(ToMusicContext(_levelType));
   _gameplayPopupView->PlayTransitionAnimationState();
-  Task<LosePopupResult> popup = _navigation.NavigateAndWaitForClose<LosePopupResult>(
-      NavigationRoutes::LosePopup, {{"LevelModel", _gameSession->Level()}}, false);
-  const LosePopupResult result = co_await popup;
+  NavigationOptions options({{kLevelParameter, _gameSession->Level()}});
+  const LosePopupResult result = co_await _navigation.NavigateAndWaitForAnswer(
+      NavigationRoutes::LosePopup, LosePopupResult::None, options.KeepMemory());
   engine::ThrowIfCancelled(token);  // the level was restarted meanwhile
   if (result != LosePopupResult::Revive) co_return;
   _multimediaController.PlayMusic(ToMusicContext(_levelType));
@@ -206,7 +206,7 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
 }
 
 Task<> BaseGameSessionPresenter::TryShowTournamentStreakSavedPopupAsync() {
-  return _navigation.Navigate(NavigationRoutes::TournamentStreakSavedPopup, {}, false);
+  co_await _navigation.Navigate(NavigationRoutes::TournamentStreakSavedPopup, NavigationOptions().KeepMemory());
 }
 
 Task<> BaseGameSessionPresenter::PlayCompleteAnimationAsync(CancellationToken token) {

@@ -12,8 +12,8 @@ void BaseLevelTypeGameplayPresenter::LeaveInitialLoading() {
 
 engine::Task<> BaseLevelTypeGameplayPresenter::AfterInit() {
   LeaveInitialLoading();
-  const std::shared_ptr<GameModel> game = StartGame(GetRouteParameter("isPaidEntry", false));
-  return OpenGame(NavigationRoutes::GameplayPopup, game->Level(), game);
+  const std::shared_ptr<GameModel> game = StartGame(Parameter(kIsPaidEntryParameter));
+  return OpenGame(NavigationRoutes::GameplayPopup, game->Level(), {{kGameParameter, game}});
 }
 
 engine::Task<> BaseLevelTypeGameplayPresenter::AfterClose() {
@@ -21,10 +21,11 @@ engine::Task<> BaseLevelTypeGameplayPresenter::AfterClose() {
   return engine::CompletedTask();
 }
 
-engine::Task<> BaseLevelTypeGameplayPresenter::OpenGame(const game::Route& popup, const LevelModel& level,
-                                                        std::any gameSession) {
+engine::Task<> BaseLevelTypeGameplayPresenter::OpenGame(game::Route popup, const LevelModel& level,
+                                                        RouteParameters parameters) {
   _activeLevelDataTracker.SetActiveLevelData(level.levelId, ToAnalyticsValue(level.levelType));
-  return _navigation.Navigate(popup, {{NavigationParams::GameSession, std::move(gameSession)}}, false);
+  const bool isOpen = co_await _navigation.Navigate(popup, NavigationOptions(std::move(parameters)).KeepMemory());
+  if (!isOpen) throw std::runtime_error(popup.Path() + " did not open");
 }
 
 }  // namespace game

@@ -25,8 +25,8 @@ class BaseLevelTypeGameplayPresenter : public NavigationRoutePresenter {
 
   // A transition sets the state by itself; without one the game has begun in this scene.
   void LeaveInitialLoading();
-  // Opens the screen with the level under the parameter "GameSession".
-  engine::Task<> OpenGame(const game::Route& popup, const LevelModel& level, std::any gameSession);
+  // Opens the screen of play, without which the scene has failed.
+  engine::Task<> OpenGame(game::Route popup, const LevelModel& level, RouteParameters parameters);
 
   IGameplayManager& GameplayManager() const { return _gameplayManager; }
   IGlobalStateManager& GlobalStateManager() const { return _globalStateManager; }

@@ -2,10 +2,10 @@
 
 #include "engine/device/Device.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
-#include "game/base/GameCommon/Infrastructure/GameResultData.h"
-#include "game/base/GameCommon/Infrastructure/LevelTypeExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
 #include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 
 namespace game {
@@ -39,7 +39,7 @@ Task<> GameplayPopupPresenter::AfterInit() {
   co_await PopupPresenter::AfterInit();
   engine::Device::KeepAwake(true);
   _gameplayProvider.Register(*this);
-  _gameModel = GetRouteParameter<std::shared_ptr<game::GameModel>>(NavigationParams::GameSession);
+  _gameModel = Parameter(kGameParameter);
   _controlsContextHandle = _controlsService.PushContext("GameplayPopupPresenter");
   _controlsModeHandle = _controlsService.EnableMode(GameplayControlsModes::GameplayMode);
   _gameplayContext->Initialize(*PopupView());
@@ -116,14 +116,12 @@ Task<> GameplayPopupPresenter::ShowLevelTypePopupAsync(CancellationToken token) 
       co_await tutorials->PlayTutorial(TutorialType::HardLevel, token);
       co_return;
     }
-    Task<> popup = _navigation.NavigateAndWaitForClose(NavigationRoutes::HardLevelPopup, {}, false);
-    co_await popup;
+    co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::HardLevelPopup, NavigationOptions().KeepMemory());
   } else if (LevelType() == LevelType::Star) {
     if (_tutorialManager.IsTutorialActive(TutorialType::StarLevel))
       co_await tutorials->PlayTutorial(TutorialType::StarLevel, token);
-    Task<> popup =
-        _navigation.NavigateAndWaitForClose(NavigationRoutes::StarLevelPopup, {{"LevelModel", Level()}}, false);
-    co_await popup;
+    NavigationOptions options({{kLevelParameter, Level()}});
+    co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::StarLevelPopup, options.KeepMemory());
   }
   engine::ThrowIfCancelled(token);
 }
@@ -141,7 +139,8 @@ Task<> GameplayPopupPresenter::ProcessLevelCompletedPostActionsAsync(Cancellatio
     co_await _gameplayContext->TutorialPresenter()->PlayTutorial(TutorialType::DailyChallengeFirstLevelComplete, token);
   co_await engine::Delay(0.35, token);
   PopupView()->PlayTransitionAnimationState();
-  _navigation.Navigate(_winPopupRouteResolver.Resolve(LevelType()), {{"LevelModel", Level()}}, false).Forget();
+  NavigationOptions options({{kLevelParameter, Level()}});
+  _navigation.Navigate(_winPopupRouteResolver.Resolve(LevelType()), options.KeepMemory()).Forget();
 }
 
 void GameplayPopupPresenter::ProcessRejectLevel() {
@@ -150,7 +149,7 @@ void GameplayPopupPresenter::ProcessRejectLevel() {
   StopMusic();
   PopupView()->PlayTransitionAnimationState();
   _sceneTransitionService
-      .Navigate(NavigationRoutes::LobbyScene, {{"GameResultData", GameResultData::Reject(LevelType())}})
+      .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Reject(LevelType())}})
       .Forget();
 }
 

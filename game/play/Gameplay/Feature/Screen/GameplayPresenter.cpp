@@ -11,7 +11,7 @@ engine::Task<> GameplayPresenter::AfterInit() {
     return BaseLevelTypeGameplayPresenter::AfterInit();
   LeaveInitialLoading();
   const std::shared_ptr<ITutorialGameSession> session = GameplayManager().StartTutorialGame();
-  return OpenGame(NavigationRoutes::GameplayTutorialPopup, *session->Level(), session);
+  return OpenGame(NavigationRoutes::GameplayTutorialPopup, *session->Level(), {{kTutorialSessionParameter, session}});
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "game/base/GameCommon/Feature/PlaytimeAnalyticsService.h"
+#include "game/outside/GameTimeMonitorModule/Feature/PlaytimeAnalyticsService.h"
 
 #include "engine/core/Waits.h"
 

@@ -1,4 +1,4 @@
-#include "game/base/GameCommon/Feature/MultimediaController.h"
+#include "game/player/UserSettingsModule/Feature/MultimediaController.h"
 
 #include "game/base/GameCommon/Infrastructure/AudioMusicParams.h"
 

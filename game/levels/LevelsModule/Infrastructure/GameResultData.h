@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/NavigationModule/Infrastructure/RouteParameters.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 
 namespace game {
@@ -46,5 +47,7 @@ class GameResultData {
   game::ModeType _modeType{};
   game::LevelType _levelType{};
 };
+
+inline constexpr RouteParameter<GameResultData> kGameResultParameter{"GameResultData"};
 
 }  // namespace game

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/ITelemetryEventSenderServiceWrapper.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/online/ZephraneModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/outside/CustomDataTrackerModule/Infrastructure/ITelemetryEventSchedulerService.h"
+#include "game/outside/CustomDataTrackerModule/Infrastructure/ITelemetryEventSenderServiceWrapper.h"
 #include "game/outside/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
 
 namespace game {

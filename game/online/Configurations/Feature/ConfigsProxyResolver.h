@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/IConfigsProxyResolver.h"
+#include "game/online/Configurations/Infrastructure/IConfigsProxyResolver.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 
 namespace game {

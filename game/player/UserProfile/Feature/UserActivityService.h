@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/IUserActivityService.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/player/UserProfile/Infrastructure/GenericData.h"
+#include "game/player/UserProfile/Infrastructure/IUserActivityService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include "engine/core/Container.h"
 #include "engine/core/Task.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
-#include "game/base/GameCommon/Infrastructure/IPlaytimeAnalyticsService.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
+#include "game/outside/GameTimeMonitorModule/Infrastructure/IPlaytimeAnalyticsService.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 
 namespace game {

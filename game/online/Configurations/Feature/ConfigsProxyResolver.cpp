@@ -1,4 +1,4 @@
-#include "game/base/GameCommon/Feature/ConfigsProxyResolver.h"
+#include "game/online/Configurations/Feature/ConfigsProxyResolver.h"
 
 namespace game {
 

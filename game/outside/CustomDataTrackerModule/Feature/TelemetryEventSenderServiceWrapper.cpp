@@ -1,4 +1,4 @@
-#include "game/base/GameCommon/Feature/TelemetryEventSenderServiceWrapper.h"
+#include "game/outside/CustomDataTrackerModule/Feature/TelemetryEventSenderServiceWrapper.h"
 
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/Popup.h"
+
+namespace game {
+
+struct SimpleTapPopupView : PopupView {
+  void Bind(engine::Fields& fields) override {
+    PopupView::Bind(fields);
+    fields("closeButton", closeButton);
+  }
+
+  engine::Ref<engine::Button> closeButton;
+};
+
+// Base of popups that only tell something and go at a tap on their button. Each is one declaration and a template:
+//   class TutorialScratchPopupPresenter final : public SimpleTapPopup<> {
+//    public:
+//     explicit TutorialScratchPopupPresenter(PopupServices& services)
+//         : SimpleTapPopup(services, {"Popups/TutorialScratchPopup"}) {}
+//   };
+template <class View = SimpleTapPopupView>
+class SimpleTapPopup : public Popup<View> {
+ protected:
+  using Popup<View>::Popup;
+
+  // An override calls this one.
+  void Prepare(View& view) override {
+    this->OnTap(view.closeButton, [this] { this->Close(); });
+  }
+};
+
+}  // namespace game
