@@ -44,25 +44,8 @@ struct ScoreText final : ISerializer<std::string, Score> {
 
 using Modules = GameModules;
 
-template <class... Services>
-bool AreShared(engine::Container& one, engine::Container& other) {
-  return ((&one.Resolve<Services>() == &other.Resolve<Services>()) && ...);
-}
-
-TEST_F(Modules, EachFindsTheSameCommonServices) {
-  const std::shared_ptr<engine::Container> one = project.CreateChild(), other = project.CreateChild();
-  const bool areShared =
-      AreShared<ISceneLoader, IUserActivityService, IWeightedSelectionService, IConfigsProxyResolver, IAssetProvider,
-                IGameObjectFactory, ITelemetryEventSenderServiceWrapper, IInternetConnectionChecker,
-                IPlaytimeAnalyticsService, IGlobalStateManager, IMultimediaController, IDisposablesCollector, IEventBus,
-                ICompositeCommandFactory, IEncryptedFilesHandler, ICachedFilesMigrator, ITimeProviderSwitcher,
-                IUnbiasedTime, IApplicationEventsProvider, ISessionRepository<int>>(*one, *other);
-  EXPECT_TRUE(areShared);
-  EXPECT_NE(one->ResolveShared<IScreenLockController>(), one->ResolveShared<IScreenLockController>());
-  EXPECT_NE(one->ResolveShared<IMultithreadedTaskQueueProcessor>(),
-            one->ResolveShared<IMultithreadedTaskQueueProcessor>());
-  EXPECT_TRUE(one->ResolveShared<IBigNumberFormatter>());
-}
+// A module that lacks a service, or takes one wrongly, is named here.
+TEST_F(Modules, EverythingBoundCanBeMade) { EXPECT_EQ(project.MakeAll(), std::vector<std::string>()); }
 
 TEST_F(Modules, StartWithTheLogAndEndWithTheApplicationsEvents) {
   EXPECT_EQ(lines.Lines(), std::vector<std::string>{"info: [LogService] Active log types: Exception"});

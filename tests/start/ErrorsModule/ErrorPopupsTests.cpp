@@ -87,19 +87,5 @@ TEST_F(ErrorPopups, TellOfFailuresAndStayWhileThePlayerWritesToSupport) {
   EXPECT_EQ(answer, true) << "it was there, and has closed";
 }
 
-TEST_F(ErrorPopups, LeavePicturesToBeLookedAt) {
-  for (const float height : {1920.0f, 2340.0f}) {
-    engine::Screen::SetSize({1080, height});
-    for (const Route& route : std::initializer_list<Route>{
-             NavigationRoutes::ErrorPopup, NavigationRoutes::ConnectionLostInternetPopupPresenter,
-             NavigationRoutes::ConnectionLostInternetClosablePopupPresenter}) {
-      Open(route);
-      Player::Shoot(route.Path() + "-" + std::to_string(static_cast<int>(height)));
-      EXPECT_TRUE(navigation.TryToClose(route));
-      Loop::RunFor(0.5);
-    }
-  }
-}
-
 }  // namespace
 }  // namespace game

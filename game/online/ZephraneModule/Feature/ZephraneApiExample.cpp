@@ -102,7 +102,8 @@ Task<> ZephraneApiExample::Authenticate() {
 
 Task<> ZephraneApiExample::ShowSessionCountDown() {
   const auto countDown = [this] { return _sessionExpirationHandler->GetSessionExpirationCountDown(); };
-  co_await engine::Until([countDown] { return !countDown().empty(); }, DestroyToken());
+  Task<> known = engine::Until([countDown] { return !countDown().empty(); }, DestroyToken());
+  co_await known;
   while (true) {
     sessionTimerText->SetText("Session expiration in: " + countDown());
     co_await engine::Delay(1, DestroyToken());

@@ -1,0 +1,110 @@
+#include "content/Messages.h"
+#include "engine/data/Culture.h"
+#include "engine/templates/Template.h"
+#include "engine/widgets/Text.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/start/SplashModule/Feature/LocalizationProvider.h"
+#include "tests/GameModules.h"
+
+// Every template and every popup, in every language and on short and long phones.
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+// A popup that can be opened without a game around it. Each new one adds its row.
+struct PopupRow {
+  Route route;
+  RouteParameters parameters = {};
+};
+const PopupRow kPopups[] = {
+    {NavigationRoutes::ErrorPopup},
+    {NavigationRoutes::ConnectionLostInternetPopupPresenter},
+    {NavigationRoutes::ConnectionLostInternetClosablePopupPresenter},
+    {NavigationRoutes::ForceUpdatePopup},
+    {NavigationRoutes::UpdatePopup},
+};
+
+// A device in the language of the test, before the game starts.
+struct Device {
+  explicit Device(const std::string& language) {
+    engine::Culture::SetCurrent(engine::Culture::Get(language));
+    engine::Assets::UnloadUnused();
+  }
+  ~Device() {
+    engine::Culture::SetCurrent(engine::Culture::Get("en-US"));
+    engine::Assets::UnloadUnused();
+  }
+};
+
+class Screens : public testing::WithParamInterface<const char*>, Device, public GameModules {
+ protected:
+  Screens() : Device(GetParam()) {
+    const std::string texts = std::string(kContentFolder) + "/config/LocalizationCollection.json";
+    Configure("LocalizationCollection", engine::Files::Read(texts).value());
+    l12.SetLocalizationProvider(*provider);
+    l12.TrySetLocalization(GetParam());
+  }
+
+  // Names each text with an id, or each text at all, that has too little room.
+  static void ExpectRoomForTexts(engine::SceneObject& object, const std::string& place, bool onlyWithId = false) {
+    for (const auto& text : object.GetAllBelow<engine::Text>()) {
+      if (onlyWithId && text->TextId().empty()) continue;
+      const engine::Vector2 room = text->GetRect().Size(), size = text->Lines().Size();
+      EXPECT_TRUE(text->GetText().empty() || (size.x <= room.x + 1 && size.y <= room.y + 1))
+          << place << ", " << text->Owner().Name() << " (" << room.x << " x " << room.y << "): " << text->GetText();
+    }
+  }
+
+  IL12& l12 = project.Resolve<IL12>();
+  const std::shared_ptr<LocalizationProvider> provider = project.Create<LocalizationProvider>();
+};
+
+TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
+  const std::filesystem::path folder = std::filesystem::path(kContentFolder) / "templates";
+  const auto canvas = engine::Instantiate(project, engine::Assets::Load<engine::SceneObject>("PopupsCanvas"));
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() != ".xml") continue;
+    const std::string key = std::filesystem::relative(entry.path(), folder).replace_extension().string();
+    try {
+      const auto view = engine::Instantiate(project, *engine::Assets::Load<engine::SceneObject>(key), canvas);
+      for (const auto& text : view->GetAllBelow<engine::Text>()) {
+        if (text->TextId().empty()) continue;
+        const std::vector<std::string> arguments(text->ArgNames().size(), "12");
+        text->SetText((arguments.empty() ? l12[text->TextId()] : l12.Format(text->TextId(), arguments)).value_or(""));
+        EXPECT_FALSE(text->GetText().empty()) << "no text " << text->TextId();
+      }
+      for (const float height : {1920.0f, 2340.0f}) {
+        engine::Screen::SetSize({1080, height});
+        Loop::Step();
+        ExpectRoomForTexts(*view, key, true);
+      }
+      view->Destroy();
+    } catch (const std::exception& exception) {
+      ADD_FAILURE() << exception.what();
+    }
+  }
+}
+
+TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
+  INavigation& navigation = project.Resolve<INavigation>();
+  for (const float height : {1920.0f, 2340.0f}) {
+    engine::Screen::SetSize({1080, height});
+    for (const PopupRow& popup : kPopups) {
+      navigation.Navigate(popup.route, popup.parameters).Forget();
+      Loop::RunFor(0.5);
+      Player::Shoot(popup.route.Path() + "-" + GetParam() + (height > 2000 ? "-long" : ""));
+      ExpectRoomForTexts(Player::Find("Window"), popup.route.Path());
+      EXPECT_TRUE(navigation.TryToClose(popup.route));
+      Loop::RunFor(0.5);
+    }
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, Screens, testing::Values("en", "de", "es", "fr", "it", "pt", "tr", "uk"),
+                         [](const auto& info) { return std::to_string(info.index); });
+
+}  // namespace
+}  // namespace game
