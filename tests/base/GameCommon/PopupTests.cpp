@@ -69,12 +69,28 @@ struct News final : SimpleTapPopup<NewsView> {
 
 // A group that was preloaded with the one popup.
 struct Group final : IRemoteResourcesGroup, IRemoteResourcesGroupProvider {
-  const ReactiveProperty<RemoteResourcesGroupState>& State() const override { return state; }
+  const std::string& GroupName() const override { return name; }
+  ReactiveProperty<RemoteResourcesGroupState>& State() override { return state; }
+  engine::Task<> RefreshStateAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  engine::Task<> PreloadAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  bool IsAssetPreloaded(const std::string&) const override { return true; }
+  engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(const std::string&,
+                                                                  engine::Ref<engine::SceneObject>) override {
+    return nullptr;
+  }
+  void CleanPreloadedContent() override {}
+  engine::Task<> CleanCacheAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  void Dispose() override {}
+  engine::Task<std::any> Preload(std::string, AssetKind, engine::CancellationToken) override {
+    return engine::CompletedTask(std::any());
+  }
   std::any Preloaded(const std::string& name) const override {
     if (name != "EndPopup") return {};
     return engine::Assets::Load<engine::SceneObject>("Popups/News");
   }
+  bool HasGroup(const std::string&) override { return true; }
   IRemoteResourcesGroup& GetGroup(const std::string&) override { return *this; }
+  std::string name = "Spring";
   ReactiveProperty<RemoteResourcesGroupState> state;
 };
 

@@ -2,36 +2,109 @@
 
 #include <any>
 
-#include "engine/templates/Asset.h"
+#include "engine/bundles/Bundles.h"
 #include "game/base/Core/Infrastructure/ReactiveProperty.h"
+#include "game/base/Core/Infrastructure/TypeName.h"
 
 namespace game {
 
+// `Loaded` means that the group's files are on the device; its single assets are preloaded by name.
 enum class RemoteResourcesGroupState { NotLoaded = 0, Loading = 1, Loaded = 2 };
 
-// A group of assets that is downloaded, such as the pictures and the music of an event.
+// A group of assets that is downloaded when it is needed, such as the pictures and the music of an event:
+//   co_await group.RefreshStateAsync(token);
+//   if (group.State().Value() != RemoteResourcesGroupState::Loaded) co_await group.PreloadAsync(token);
+//   const auto picture = co_await group.PreloadAssetAsync<engine::Sprite>("Background", token);
+// The content host may lack a group for ever, so show something else meanwhile.
 class IRemoteResourcesGroup {
  public:
   virtual ~IRemoteResourcesGroup() = default;
-  virtual const ReactiveProperty<RemoteResourcesGroupState>& State() const = 0;
+  virtual const std::string& GroupName() const = 0;
+  virtual ReactiveProperty<RemoteResourcesGroupState>& State() = 0;
+  // Looks whether the files are on the device.
+  virtual engine::Task<> RefreshStateAsync(engine::CancellationToken token = {}) = 0;
+  // Gets the files, and tries until it has them or is cancelled. A second call while one runs ends at once.
+  virtual engine::Task<> PreloadAsync(engine::CancellationToken token = {}) = 0;
+
+  virtual bool IsAssetPreloaded(const std::string& resourceName) const = 0;
+  // Loads an asset of a group that is `Loaded`, and keeps it until the group is cleaned. Nothing, and an error in the
+  // log, where the group has no such asset. Templates are asked for as engine::SceneObject.
+  template <class T>
+  engine::Task<engine::Asset<T>> PreloadAssetAsync(std::string resourceName, engine::CancellationToken token = {}) {
+    auto preloading = Preload(std::move(resourceName), KindOf<T>(), std::move(token));
+    const std::any asset = co_await preloading;
+    co_return As<T>(asset);
+  }
+  // One after another.
+  template <class T>
+  engine::Task<> PreloadAssetsAsync(std::vector<std::string> resourceNames, engine::CancellationToken token = {}) {
+    for (const std::string& name : resourceNames) {
+      auto preloading = PreloadAssetAsync<T>(name, token);
+      co_await preloading;
+    }
+  }
 
   // Nothing where the asset is of another kind or, which is an error in the log, not preloaded.
   template <class T>
   engine::Asset<T> GetPreloadedAsset(const std::string& resourceName) const {
-    const std::any asset = Preloaded(resourceName);
+    return As<T>(Preloaded(resourceName));
+  }
+  // A copy of a preloaded template, or nothing; without a parent it outlasts the scenes.
+  virtual engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(
+      const std::string& resourceName, engine::Ref<engine::SceneObject> parent = nullptr) = 0;
+  template <class T>
+  engine::Ref<T> InstantiatePreloadedGameObject(const std::string& resourceName,
+                                                engine::Ref<engine::SceneObject> parent = nullptr) {
+    const engine::Ref<engine::SceneObject> copy = InstantiatePreloadedGameObject(resourceName, std::move(parent));
+    return copy ? copy->template Get<T>() : nullptr;
+  }
+
+  // Lets go of all preloaded assets.
+  virtual void CleanPreloadedContent() = 0;
+  // The same, and deletes the files. The state stays as it is until it is refreshed.
+  virtual engine::Task<> CleanCacheAsync(engine::CancellationToken token = {}) = 0;
+  // Ends all that runs, too.
+  virtual void Dispose() = 0;
+
+ protected:
+  // How to load and release assets of one kind. Assets are an engine::Asset of that kind.
+  struct AssetKind {
+    std::string name;
+    engine::Task<std::any> (*load)(std::string id, engine::CancellationToken token);
+    void (*release)(const std::any& asset);
+  };
+  virtual engine::Task<std::any> Preload(std::string resourceName, AssetKind kind, engine::CancellationToken token) = 0;
+  virtual std::any Preloaded(const std::string& resourceName) const = 0;
+
+ private:
+  template <class T>
+  static engine::Asset<T> As(const std::any& asset) {
     const auto* const typed = std::any_cast<engine::Asset<T>>(&asset);
     return typed ? *typed : engine::Asset<T>();
   }
-
- protected:
-  // An engine::Asset of some kind; templates are kept as scene objects.
-  virtual std::any Preloaded(const std::string& resourceName) const = 0;
+  template <class T>
+  static engine::Task<std::any> Load(std::string id, engine::CancellationToken token) {
+    const engine::Handle<engine::Asset<T>> handle = engine::Bundles::Load<T>(std::move(id));
+    auto waiting = handle.Wait(std::move(token));
+    co_await waiting;
+    co_return handle.Result() ? std::any(handle.Result()) : std::any();
+  }
+  template <class T>
+  static void Release(const std::any& asset) {
+    engine::Bundles::Release(As<T>(asset));
+  }
+  template <class T>
+  static AssetKind KindOf() {
+    return {ShortTypeName<T>(), &Load<T>, &Release<T>};
+  }
 };
 
 class IRemoteResourcesGroupProvider {
  public:
   virtual ~IRemoteResourcesGroupProvider() = default;
-  // A group that nobody configured is empty.
+  // Whether any asset of that group is configured.
+  virtual bool HasGroup(const std::string& groupName) = 0;
+  // The same object for the same name, for as long as the game runs. A group that nobody configured is empty.
   virtual IRemoteResourcesGroup& GetGroup(const std::string& groupName) = 0;
 };
 
