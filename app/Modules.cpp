@@ -28,8 +28,10 @@
 #include "game/outside/CustomDataTrackerModule/Feature/CustomDataTrackerModuleGlobalInstaller.h"
 #include "game/outside/GameTimeMonitorModule/Feature/GameTimeMonitorModuleGlobalInstaller.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
+#include "game/player/MainCharacterModule/Feature/MainCharacterModuleGlobalInstaller.h"
 #include "game/player/RewardsModule/Feature/RewardsModuleGlobalInstaller.h"
 #include "game/player/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/player/UserProfile/Feature/UserProfileGlobalInstaller.h"
@@ -66,6 +68,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<AlphabetProviderModuleGlobalInstaller>();
   project.Install<EncryptionModuleGlobalInstaller>();
   project.Install<LevelsModuleGlobalInstaller>();
+  project.Install<TutorialModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
   project.Install<SaveConverterGlobalInstaller>();
@@ -75,6 +78,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<CurrencyManagerGlobalInstaller>();
   project.Install<RewardsModuleGlobalInstaller>();
   project.Install<BadWordsModuleGlobalInstaller>();
+  project.Install<MainCharacterModuleGlobalInstaller>();
 
   project.Install<StoryEventModuleGlobalInstaller>();
 

@@ -53,8 +53,32 @@ struct Tournament final : ITournamentInGameService {
   void UpdateTournamentState(bool) override {}
 };
 
-struct Tutorials final : ITutorialManager {
-  bool IsTutorialActive(TutorialType) override { return false; }
+// Tutorials whose screens are missing are never due. Whoever brings a screen takes its tutorials out of the list.
+struct MissingTutorial final : ITutorialActivationCondition {
+  explicit MissingTutorial(game::TutorialType type) : type(type) {}
+  game::TutorialType TutorialType() const override { return type; }
+  bool CheckActivationCondition() override { return false; }
+  const game::TutorialType type;
+};
+constexpr TutorialType kMissingTutorials[] = {
+    TutorialType::BasicGameplay,
+    TutorialType::HardLevel,
+    TutorialType::OpenLetterBooster,
+    TutorialType::Mistakes,
+    TutorialType::LevelTopicHint,
+    TutorialType::OpenStore,
+    TutorialType::ContentOverflow,
+    TutorialType::ResultNextButton,
+    TutorialType::StarLevel,
+    TutorialType::SingleLocker,
+    TutorialType::DoubleLocker,
+    TutorialType::DailyChallengeGameplay,
+    TutorialType::DailyChallengeFirstLevelComplete,
+    TutorialType::Picture,
+    TutorialType::CornerPaper,
+    TutorialType::Countdown,
+    TutorialType::Scratch,
+    TutorialType::Profile,
 };
 
 struct Boosters final : IBoosterProcessor {

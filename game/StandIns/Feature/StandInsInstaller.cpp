@@ -18,7 +18,8 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
   project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>().AsSingle();
-  project.Bind<ITutorialManager>().To<stand_ins::Tutorials>().AsSingle();
+  for (const TutorialType type : stand_ins::kMissingTutorials)
+    project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
   project.Install<stand_ins::LobbyInstaller>();
   project.Install<stand_ins::PlayInstaller>();
   project.Bind<IBoosterProcessor>().To<stand_ins::Boosters>().AsSingle();

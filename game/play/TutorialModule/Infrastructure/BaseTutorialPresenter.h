@@ -1,0 +1,109 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialAnalytics.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/TutorialItemConfig.h"
+
+namespace game {
+
+// A tutorial that a screen plays.
+class ITutorialPresenter {
+ public:
+  virtual ~ITutorialPresenter() = default;
+  // Raised before each step with its number, from 1, and the number of steps.
+  engine::Event<game::TutorialType, int, int> TutorialStepStarted;
+
+  virtual game::TutorialType TutorialType() const = 0;
+  // Ends with the last step; cancelled when it is skipped. One that fails counts as not played.
+  virtual engine::Task<> PlayTutorial(engine::CancellationToken token) = 0;
+  // Ends the tutorial that is playing, for good and with its reward.
+  virtual void SkipTutorial() = 0;
+  // The player did what the present step waits for.
+  virtual void CompleteCustomStep() = 0;
+};
+
+// What every tutorial needs of the game, so that its presenter names only what is its own. Each one gets new ones,
+// which know the items of its module.
+struct TutorialServices {
+  TutorialServices(engine::Container& requester, std::shared_ptr<ITutorialItemFactory> tutorialItemFactory,
+                   ITutorialManager& tutorialManager, ITutorialAnalytics& tutorialAnalytics, IL12& texts,
+                   ILogService& logService)
+      : container(requester),
+        items(std::move(tutorialItemFactory)),
+        manager(tutorialManager),
+        analytics(tutorialAnalytics),
+        l12(texts),
+        log(logService) {}
+
+  engine::Container& container;
+  const std::shared_ptr<ITutorialItemFactory> items;
+  ITutorialManager& manager;
+  ITutorialAnalytics& analytics;
+  IL12& l12;
+  ILogService& log;
+};
+
+// Base of all tutorials: plays their steps one after another, times them, and owns what they show.
+class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPresenter, public engine::IDisposable {
+ public:
+  engine::Task<> PlayTutorial(engine::CancellationToken token) override;
+  void SkipTutorial() override;
+  void CompleteCustomStep() override { _isCustomStepInProgress = false; }
+  // Ends what plays, and takes everything from the screen.
+  void Dispose() override;
+
+ protected:
+  using Step = std::function<engine::Task<>(engine::CancellationToken)>;
+
+  explicit BaseTutorialPresenter(std::shared_ptr<TutorialServices> services) : _services(std::move(services)) {}
+
+  virtual std::vector<Step> GetTutorialSteps() = 0;
+  // One for each step; analytics know them.
+  virtual std::vector<std::string> GetTutorialStepsNames() = 0;
+  // Makes the items.
+  virtual engine::Task<> InitializeTutorial(engine::CancellationToken token) = 0;
+  // By default the tutorial is then completed, and gives its reward.
+  virtual engine::Task<> AfterTutorialEnd(engine::CancellationToken token);
+  virtual engine::Task<> BeforeStep(int, engine::CancellationToken) { return engine::CompletedTask(); }
+  virtual engine::Task<> AfterStep(int, engine::CancellationToken) { return engine::CompletedTask(); }
+
+  // Makes a hidden item with its texts. Nothing, and an error in the log, where its template is missing or another
+  // kind.
+  template <class T>
+  engine::Task<engine::Ref<T>> CreateItem(std::string itemName, engine::Ref<engine::SceneObject> parent,
+                                          engine::CancellationToken token,
+                                          std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
+    const IsKind isKind = [](const BaseTutorialItemView& item) { return dynamic_cast<const T*>(&item) != nullptr; };
+    const engine::Ref<BaseTutorialItemView> item =
+        co_await CreateItemOfKind(itemName, parent, isKind, localizationArgs, token);
+    co_return item ? engine::Ref<T>(dynamic_cast<T&>(*item)) : engine::Ref<T>();
+  }
+  // Ends when the screen calls CompleteCustomStep.
+  engine::Task<> WaitForCustomStepCompletion(engine::CancellationToken token);
+
+  TutorialServices& Services() const { return *_services; }
+  int CurrentStepIndex() const { return _currentStepIndex; }
+  void SetCurrentStepIndex(int index) { _currentStepIndex = index; }
+
+ private:
+  using IsKind = bool (*)(const BaseTutorialItemView&);
+  engine::Task<engine::Ref<BaseTutorialItemView>> CreateItemOfKind(std::string itemName,
+                                                                   engine::Ref<engine::SceneObject> parent,
+                                                                   IsKind isKind,
+                                                                   std::optional<LocalizationArgs> localizationArgs,
+                                                                   engine::CancellationToken token);
+  engine::Task<> PlayStep(int index, Step step, engine::CancellationToken token);
+  float StepSeconds() const;
+  void Cancel();
+
+  const std::shared_ptr<TutorialServices> _services;
+  std::vector<engine::Ref<BaseTutorialItemView>> _items;
+  std::vector<std::string> _stepNames;
+  std::shared_ptr<engine::LinkedTokenSource> _playing;  // nothing before the first play, and after a skip
+  int _currentStepIndex = 0;
+  float _stepStartTime = 0;
+  bool _isCustomStepInProgress = false;
+};
+
+}  // namespace game

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "engine/core/Container.h"
+#include "engine/scene/Rect.h"
+#include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
+
+// What tutorials show on top of a screen: highlights, pointers and texts. An item is hidden at first, and holds no
+// logic of its own. Positions are those of the world; a cancelled wait leaves its item shown, until it is disposed of.
+namespace game {
+
+class ITutorialItem : public engine::IDisposable {
+ public:
+  virtual const engine::Ref<LocalizationTextComponent>& LocalizationComponent() const = 0;
+  // Throw where the token is cancelled already.
+  virtual void Show(engine::CancellationToken token = {}) = 0;
+  virtual void Hide(engine::CancellationToken token = {}) = 0;
+};
+
+// A panel with a text.
+class IInfoTextTutorialItem : public virtual ITutorialItem {
+ public:
+  virtual void SetTarget(engine::Vector2 target) = 0;
+  virtual void SetText(const std::string& text) = 0;
+  // Shows it until the player taps it.
+  virtual engine::Task<> ShowAndWaitForClose(engine::CancellationToken token) = 0;
+};
+
+// One that stands above or below a target, and keeps its place from left to right.
+class IDirectionalInfoTextTutorialItem : public virtual IInfoTextTutorialItem {
+ public:
+  virtual void SetAboveTarget(engine::Vector2 target) = 0;
+  // Leaves room for the line that says how to close it.
+  virtual void SetAboveTargetWithCloseInfo(engine::Vector2 target) = 0;
+  virtual void SetBelowTarget(engine::Vector2 target) = 0;
+};
+
+// One with an arrow, which points at the target as far as it reaches.
+class IToolTipInfoTextTutorialItem : public virtual IInfoTextTutorialItem {
+ public:
+  virtual void ShowArrow(bool show) = 0;
+};
+
+// A frame around something, or a shade over the screen.
+class IHighlightObjectTutorialItem : public virtual ITutorialItem {
+ public:
+  virtual void SetTarget(engine::Vector2 position) = 0;
+  virtual void SetObjectSize(engine::Vector2 sizeDelta) = 0;
+  virtual void SetObjectSize(engine::Vector2 anchorMin, engine::Vector2 anchorMax, engine::Vector2 pivot,
+                             engine::Vector2 sizeDelta) = 0;
+  // Becomes as large on the screen as a child of this rectangle would be.
+  virtual void AdjustScale(engine::Rect& transform) = 0;
+};
+
+// An area to tap.
+class IInteractableTutorialItem : public virtual ITutorialItem {
+ public:
+  virtual void SetTarget(engine::Vector2 position) = 0;
+  // Degrees about x, y and z.
+  virtual void SetRotation(float x, float y, float z) = 0;
+  // Shows it until the player taps its area, or the same area in the place of another rectangle.
+  virtual engine::Task<> ShowAndWaitForInteract(engine::CancellationToken token) = 0;
+  virtual engine::Task<> ShowAndWaitForInteract(engine::Ref<engine::Rect> newInteractionZone,
+                                                engine::CancellationToken token) = 0;
+  // Shows it until a press anywhere, also one in this very frame.
+  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+};
+
+// A hand that points, or shows a way.
+class IInteractiveHintTutorialItem : public virtual ITutorialItem {
+ public:
+  virtual void SetTarget(engine::Vector2 target) = 0;
+  virtual void SetMovementPath(std::vector<engine::Vector2> path) = 0;
+  virtual void SetRotation(float x, float y, float z) = 0;
+  // Shows it until a press anywhere; with a path of two positions or more it travels along it, again and again.
+  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+};
+
+// A finger that swipes.
+class ISwipeZoneTutorialItem : public virtual ITutorialItem {
+ public:
+  virtual void SetTarget(engine::Vector2 target) = 0;
+  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+};
+
+}  // namespace game

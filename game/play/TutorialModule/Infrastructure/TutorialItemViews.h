@@ -1,0 +1,123 @@
+#pragma once
+
+#include "engine/templates/Template.h"
+#include "engine/widgets/Button.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialItem.h"
+
+namespace game {
+
+// Base of the views of tutorial items.
+class BaseTutorialItemView : public engine::Component, public virtual ITutorialItem {
+ public:
+  const engine::Ref<LocalizationTextComponent>& LocalizationComponent() const override { return localization; }
+  void Dispose() override;
+  void Show(engine::CancellationToken token = {}) override;
+  void Hide(engine::CancellationToken token = {}) override;
+
+  void Bind(engine::Fields& fields) override { fields.Optional("localization", localization); }
+  void OnCreate() override { Owner().SetActive(false); }
+
+ protected:
+  // Ends quietly, and leaves the item shown, when the token is cancelled.
+  engine::Task<> WaitForTapToHide(engine::CancellationToken token);
+
+ private:
+  engine::Ref<LocalizationTextComponent> localization;
+};
+
+class InfoTextTutorialItem : public BaseTutorialItemView, public virtual IInfoTextTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 target) override { panelTransform->SetWorldPosition(target); }
+  void SetText(const std::string& text) override { infoText->SetText(text); }
+  engine::Task<> ShowAndWaitForClose(engine::CancellationToken token) override;
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  void ShowCloseInfo(bool show);
+
+  engine::Ref<engine::Text> infoText;
+  engine::Ref<engine::Button> button;
+  engine::Ref<engine::SceneObject> closeInfo;  // "Tap to go on"
+  engine::Ref<engine::Rect> panelTransform;
+};
+
+class DirectionalInfoTextTutorialItem final : public InfoTextTutorialItem, public IDirectionalInfoTextTutorialItem {
+ public:
+  void SetAboveTarget(engine::Vector2 target) override { Place(target, abovePivot); }
+  void SetAboveTargetWithCloseInfo(engine::Vector2 target) override { Place(target, aboveWithCloseInfoPivot); }
+  void SetBelowTarget(engine::Vector2 target) override { Place(target, belowPivot); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  void Place(engine::Vector2 target, float pivot);
+
+  engine::Ref<engine::Rect> infoTransform;
+  float belowPivot = 1.2f;
+  float abovePivot = -0.2f;
+  float aboveWithCloseInfoPivot = -0.6f;
+};
+
+class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IToolTipInfoTextTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 target) override;
+  void ShowArrow(bool show) override { arrowTransform->Owner().SetActive(show); }
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Rect> arrowTransform;
+  float minArrowLocalPositionX = 0;
+  float maxArrowLocalPositionX = 0;
+  engine::Ref<engine::Rect> toolTipTransform;
+};
+
+class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual IHighlightObjectTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 position) override { GetRect().SetWorldPosition(position); }
+  void SetObjectSize(engine::Vector2 sizeDelta) override { rectTransform->SetSizeDelta(sizeDelta); }
+  void SetObjectSize(engine::Vector2 anchorMin, engine::Vector2 anchorMax, engine::Vector2 pivot,
+                     engine::Vector2 sizeDelta) override;
+  void AdjustScale(engine::Rect& transform) override;
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Rect> rectTransform;
+};
+
+class InteractableTutorialItemView : public BaseTutorialItemView, public virtual IInteractableTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 position) override { GetRect().SetWorldPosition(position); }
+  void SetRotation(float x, float y, float z) override { GetRect().SetWorldEuler(x, y, z); }
+  engine::Task<> ShowAndWaitForInteract(engine::CancellationToken token) override;
+  engine::Task<> ShowAndWaitForInteract(engine::Ref<engine::Rect> newInteractionZone,
+                                        engine::CancellationToken token) override;
+  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+
+  void Bind(engine::Fields& fields) override;
+
+ private:
+  engine::Ref<engine::Button> button;
+  engine::Ref<engine::Rect> interactionZone;
+};
+
+class InteractiveHintTutorialItemView final : public BaseTutorialItemView, public IInteractiveHintTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 target) override { GetRect().SetWorldPosition(target); }
+  void SetMovementPath(std::vector<engine::Vector2> path) override { _movementPath = std::move(path); }
+  void SetRotation(float x, float y, float z) override { GetRect().SetWorldEuler(x, y, z); }
+  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+
+ private:
+  std::vector<engine::Vector2> _movementPath;
+};
+
+class SwipeZoneTutorialItem final : public BaseTutorialItemView, public ISwipeZoneTutorialItem {
+ public:
+  void SetTarget(engine::Vector2 target) override { GetRect().SetWorldPosition(target); }
+  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+};
+
+}  // namespace game

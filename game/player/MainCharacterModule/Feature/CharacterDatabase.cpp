@@ -1,0 +1,48 @@
+#include "game/player/MainCharacterModule/Feature/CharacterDatabase.h"
+
+#include <algorithm>
+
+namespace game {
+
+void CharacterData::Bind(engine::Fields& fields) {
+  fields("characterID", characterID)("characterPrefab", characterPrefab);
+  fields("isTutorialCharacter", isTutorialCharacter)("isDefault", isDefault);
+  characterIcon = engine::Assets::Load<engine::Sprite>("characters/" + characterID);
+}
+
+CharacterDatabase::CharacterDatabase(engine::Asset<CharactersCollection>& collection, ILogService& logService)
+    : _logService(logService) {
+  for (const CharacterData& character : collection->characters) {
+    if (Find(character.characterID))
+      _logService.LogError("Character with ID " + character.characterID + " already exists.");
+    else
+      _characters.push_back(character);
+  }
+}
+
+const CharacterData* CharacterDatabase::Find(const std::string& id) const {
+  const auto found = std::ranges::find(_characters, id, &CharacterData::characterID);
+  return found == _characters.end() ? nullptr : &*found;
+}
+
+std::string CharacterDatabase::FindFirst(bool CharacterData::*flag) const {
+  const auto found = std::ranges::find(_characters, true, flag);
+  return found == _characters.end() ? "" : found->characterID;
+}
+
+const CharacterData& CharacterDatabase::GetCharacterDataByID(const std::string& id) const {
+  if (const CharacterData* const character = Find(id)) return *character;
+  _logService.LogError("Character with ID " + id + " not found.");
+  static const CharacterData nobody;
+  const CharacterData* const defaultCharacter = Find(GetDefaultCharacterID());
+  return defaultCharacter ? *defaultCharacter : nobody;
+}
+
+std::vector<std::string> CharacterDatabase::GetExistingCharacterIDs() const {
+  std::vector<std::string> ids;
+  for (const CharacterData& character : _characters)
+    if (!character.isTutorialCharacter) ids.push_back(character.characterID);
+  return ids;
+}
+
+}  // namespace game
