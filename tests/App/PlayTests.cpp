@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
@@ -83,8 +85,9 @@ class Play : public WholeGame {
     text.theme = "Night";
     text.copyright = "The sailor’s log";
     for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
-    const auto level =
-        Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics);
+    PlayInstead(Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics));
+  }
+  void PlayInstead(std::shared_ptr<LevelModel> level) {
     engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
     Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
   }
@@ -121,6 +124,27 @@ TEST_F(Play, OneLevelAfterAnotherInThreeLanguages) {
       Player::Shoot(picture + "-won");
       BackToLobby();
       ASSERT_FALSE(HasFatalFailure());
+    }
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+// Two levels of each language, so that all parts of the journey are seen in one language or another.
+TEST_F(Play, LevelsFromAllAlongTheJourneyInEveryLanguage) {
+  StartInLobby();
+  int number = 21;
+  for (const char* language : {"en", "en-gb", "de", "es", "fr", "it", "pt", "tr", "uk"}) {
+    Service<ILanguageService>().ChangeLanguage(language);
+    for (int i = 0; i < 2; ++i, number += 2) {
+      const std::string picture = fmt::format("journey-{}-{}", language, number);
+      EnterLevel();
+      PlayInstead(Service<ILevelService>().CreateJourneyLevel(number, language, false, true));
+      Loop::RunFor(2);
+      Player::Shoot(picture);
+      Solve();
+      Player::Shoot(picture + "-won");
+      BackToLobby();
+      ASSERT_FALSE(HasFatalFailure()) << picture;
     }
   }
   EXPECT_EQ(Errors(), Lines());

@@ -7,6 +7,7 @@
 #include "content/SegmentFileEntityContainer.pb.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
+#include "tools/packer/Languages.h"
 #include "tools/packer/Pack.h"
 
 namespace packer {
@@ -32,7 +33,7 @@ Content MakeContent(const std::string& place = "", const std::string& value = ""
   Json configs = Json::parse(R"({
     "LanguageSettings": {"languages": ["en", "en-gb"]},
     "LocalizationCollection": [{"id": "hello", "en": "Hello, {0}"}],
-    "OffersCollection": [{"id": "gift", "level": 3, "metadata": {"duration": 5}}],
+    "OffersCollection": [{"id": "gift", "level": 2, "metadata": {"duration": 5}}],
     "GlobalJourneyLevelsCollection": [
       {"id": "one", "levelNumber": 1, "levelType": "Basic", "cipherType": "Numbers"},
       {"id": "two", "levelNumber": 2, "levelType": "Hard", "cipherType": "Numbers", "mechanics": ["Pictures"]}],
@@ -73,6 +74,21 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
        "LevelLocalizationENCollection.json, one: hides position 1, where no letter is"},
       {texts + "/0", R"({"id": "one", "quoteShort": "Add щ", "shown": "A_d щ", "copyright": "Her"})",
        "LevelLocalizationENCollection.json, one: \"щ\" is no letter of this language"},
+      {texts + "/0/shown", R"("__ ___ ___")",
+       "LevelLocalizationENCollection.json, one: too little stands open to begin with, or to get on"},
+      {texts + "/0", R"({"id": "one", "quoteShort": "An unbelievable dad", "copyright": "Her"})",
+       "LevelLocalizationENCollection.json, one: \"unbelievable\" is too long for a line"},
+      {texts + "/0",
+       R"({"id": "one", "quoteShort": "Dads odd, even odder, are daddies, or had added a dead daddy, indeed, adding to the odds.",
+                         "copyright": "Her"})",
+       "LevelLocalizationENCollection.json, one: has 9 lines, at most 7 can be read at a glance"},
+      {texts + "/0/quoteFull", R"("An odd aunt")",
+       "LevelLocalizationENCollection.json, one: quoteFull doesn't begin with the phrase"},
+      {texts + "/0", R"({"id": "one", "quoteShort": "Our café, my boat", "copyright": "Her"})",
+       "LevelLocalizationENCollection.json, two: is nearly the same as one"},
+      {"/OffersCollection/0/level", "3", "OffersCollection.json, gift: opens at level 3, but \"en\" ends with level 2"},
+      {"/OffersCollection/0/metadata/supportedLanguages", R"(["en"])",
+       "OffersCollection.json, gift: \"en\" has no daily levels"},
       {texts + "/1/picture/word", R"("ship")", "LevelLocalizationENCollection.json, two: the phrase has no \"ship\""},
       {texts + "/1/picture/pictureId", R"("ship")",
        "LevelLocalizationENCollection.json, two: there is no picture \"levels/ship\""},
@@ -91,6 +107,33 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
     EXPECT_TRUE(Pack(content).empty());
     EXPECT_THAT(content.mistakes, Contains(mistake));
   }
+}
+
+// What players see of the phrase, if its writer left the mask to the packer.
+std::string Masked(std::string phrase, const std::string& level) {
+  Content content;
+  content.configs[kJourney] = Json::array({Json::parse(level)});
+  content.configs["LevelLocalizationENCollection"] = Json::array({Json{{"id", "one"}, {"quoteShort", phrase}}});
+  Pack(content);
+  for (const int position : content.Entries("LevelLocalizationENCollection")[0]["cipherIndices"])
+    phrase[position] = '_';
+  return phrase;
+}
+
+TEST(Packer, HidesMoreLettersAtLaterAndHarderLevels) {
+  const auto hidden = [](const std::string& level) {
+    return std::ranges::count(Masked("Popcorn is corn that heard good news.", level), '_');
+  };
+  const auto second = hidden(R"({"id": "one", "levelNumber": 2})");
+  const auto fortieth = hidden(R"({"id": "one", "levelNumber": 40})");
+  EXPECT_GT(second, 4);
+  EXPECT_GT(fortieth, second);
+  EXPECT_GT(hidden(R"({"id": "one", "levelNumber": 40, "levelType": "Hard"})"), fortieth);
+}
+
+TEST(Packer, HidesTheSameLettersOnEveryMachine) {
+  EXPECT_EQ(Masked("Popcorn is corn that heard good news.", R"({"id": "one", "levelNumber": 2})"),
+            "_o_corn i_ cor_ that _ear_ good _ew_.");
 }
 
 TEST(Packer, DealsTheCalendarsTextsOverTheYear) {

@@ -3,6 +3,7 @@
 
 #include "Folders.h"
 #include "engine/data/Files.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
@@ -31,17 +32,40 @@ std::set<PhraseBlockType> BlockTypes(const LevelModel& level) {
   return types;
 }
 
-// Chance deals the blockers, so each level is built anew a few times.
-TEST(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
-  LevelsTestBed bed;
-  bed.SaveNothing();
-  FillFromBuild(bed);
-  auto& levels = bed.container.Resolve<ILevelService>();
-  for (const char* language : {"en", "en-gb", "de", "es", "fr", "it", "pt", "tr", "uk"}) {
-    bed.language = language;
+struct ShippedLevels : testing::Test, LevelsTestBed {
+  ShippedLevels() {
+    SaveNothing();
+    FillFromBuild(*this);
+  }
+
+  void Win(const std::shared_ptr<LevelModel>& level) {
+    if (level->HasPicture()) Solve(*Play(level, GameSessionType::Picture));
+    const auto session = Play(level);
+    Solve(*session);
+    EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
+  }
+
+  // Wins the levels of a group that has no journey of its own here.
+  template <class Item>
+  void WinAll(LevelType type) {
+    const auto& provider = container.Resolve<LevelLocalizationProvider>();
+    for (const Item* item : provider.GetLevels<Item>(language)) {
+      const std::string id = provider.GetLevelId(*item, language);
+      SCOPED_TRACE(language + " " + id);
+      Win(levels.CreateLevel(item->levelnumber(), id, language, false, provider.GetLevelLocalization(language, id),
+                             ToCipherType(item->ciphertype()), type, MechanicType::None));
+    }
+  }
+
+  ILevelService& levels = container.Resolve<ILevelService>();
+};
+
+TEST_F(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
+  for (const char* code : {"en", "en-gb", "de", "es", "fr", "it", "pt", "tr", "uk"}) {
+    language = code;
     const int count = levels.GetMaxGlobalJourneyLevelNumber(language);
-    EXPECT_GE(count, 10);
-    for (int i = 0; i < 5 * count; ++i) {
+    EXPECT_GE(count, 60);
+    for (int i = 0; i < 2 * count; ++i) {  // chance deals the blockers
       SCOPED_TRACE(fmt::format("{} {}", language, i % count + 1));
       const std::shared_ptr<LevelModel> level = levels.CreateJourneyLevel(i % count + 1, language, false, true);
       const std::set<PhraseBlockType> types = BlockTypes(*level);
@@ -52,14 +76,12 @@ TEST(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
         EXPECT_EQ(types.contains(type), Has(level->mechanics, mechanic));
       EXPECT_EQ(level->HasPicture(), Has(level->mechanics, MechanicType::Pictures));
       EXPECT_EQ(level->HasCornerPaper(), Has(level->mechanics, MechanicType::CornerPaper));
-
-      if (level->HasPicture()) Solve(*bed.Play(level, GameSessionType::Picture));
-      const auto session = bed.Play(level);
-      Solve(*session);
-      EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
+      Win(level);
     }
+    WinAll<content::StarJourneyLevelsItem>(LevelType::Star);
+    WinAll<content::DailyChallengeLevelsItem>(LevelType::DailyChallenge);
   }
-  EXPECT_THAT(bed.errors, IsEmpty());
+  EXPECT_THAT(errors, IsEmpty());
 }
 
 }  // namespace

@@ -4,8 +4,10 @@
 
 #include <regex>
 #include <set>
+#include <sstream>
 #include <unordered_map>
 
+#include "engine/data/Culture.h"
 #include "game/levels/EncryptionModule/Infrastructure/CipherType.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
@@ -15,9 +17,6 @@
 namespace packer {
 namespace {
 
-const std::string kJourney = "GlobalJourneyLevelsCollection";
-const std::string kStar = "StarJourneyLevelsCollection";
-const std::string kDaily = "DailyChallengeLevelsCollection";
 const std::string kInterface = "LocalizationCollection";
 
 class Checker {
@@ -32,6 +31,7 @@ class Checker {
     CheckIds();
     for (const std::string& config : kLevelIndexes) CheckLevels(config);
     CheckUnusedTexts();
+    for (const Language& language : kLanguages) CheckRepetitions(language);
     CheckOfferedLanguages();
     CheckInterfaceTexts();
     for (const Json& reward : _content.Entries("RewardSourceCollection"))
@@ -115,10 +115,26 @@ class Checker {
     const game::AlphabetData* alphabet = _alphabets.GetAlphabetDataByLanguageCode(language.code);
     if (!alphabet) return Report(language.texts, text, "the language has no alphabet");
     const auto report = [&](const std::string& mistake) { _content.Report(language.texts, text, mistake); };
-    CheckLevelText(text, level, *alphabet, report);
+    CheckLevelText(text, level, *alphabet, levels == kDaily ? 5 : 7, report);  // daily phrases never scroll
     if (levels == kJourney && Number(level, "levelNumber") == 1) CheckFirstLevelText(text, *alphabet, report);
     if (levels == kStar && Text(text, "theme").empty()) report("a star level needs a theme");
     if (levels == kDaily && !text.contains("hints")) report("a daily level needs hints");
+  }
+
+  // Two phrases are nearly the same if they share three of four words.
+  void CheckRepetitions(const Language& language) {
+    std::vector<std::pair<const Json*, std::set<std::string>>> phrases;
+    for (const Json& text : _content.Entries(language.texts)) {
+      std::istringstream words(engine::Culture::Get("").ToLower(Text(text, "quoteShort")));
+      const std::set<std::string> own(std::istream_iterator<std::string>(words), {});
+      for (const auto& [other, others] : phrases) {
+        const size_t common =
+            std::ranges::count_if(own, [&](const std::string& word) { return others.contains(word); });
+        if (8 * common >= 3 * (own.size() + others.size()) && !(IsCopy(language, text) && IsCopy(language, *other)))
+          Report(language.texts, text, "is nearly the same as {}", Text(*other, "id"));
+      }
+      phrases.emplace_back(&text, own);
+    }
   }
 
   void CheckUnusedTexts() {
@@ -140,17 +156,37 @@ class Checker {
       }
       _offered.push_back(&*language);
       CheckNumbers(kJourney, *language);
+      CheckFeatures(*language);
     }
     for (const Language& language : kLanguages) CheckNumbers(kDaily, language);
-    for (const Json& star : _content.Entries("StarLevelSettingCollection")) {
-      const auto& levels = _content.Entries(kStar);
-      if (std::none_of(std::begin(kLanguages), std::end(kLanguages), [&](const Language& language) {
-            return language.code == Text(star, "languageCode") &&
-                   std::any_of(levels.begin(), levels.end(),
-                               [&](const Json& l) { return l.contains(language.levelId); });
-          }))
+    for (const Json& star : _content.Entries("StarLevelSettingCollection"))
+      if (!HasLevels(kStar, Text(star, "languageCode")))
         Report("StarLevelSettingCollection", star, "\"{}\" has no star levels", Text(star, "languageCode"));
+    for (const Json& offer : _content.Entries("OffersCollection")) {
+      const Json metadata = Json::parse(Text(offer, "metadata"), nullptr, false);
+      if (!metadata.is_object()) continue;
+      for (const Json& code : metadata.value("supportedLanguages", Json::array()))
+        if (!HasLevels(kDaily, code)) Report("OffersCollection", offer, "{} has no daily levels", code.dump());
     }
+  }
+
+  bool HasLevels(const std::string& config, const Json& code) {
+    const auto language = std::ranges::find_if(kLanguages, [&](const Language& l) { return code == l.code; });
+    return language != std::end(kLanguages) &&
+           std::ranges::any_of(_content.Entries(config), [&](const Json& l) { return l.contains(language->levelId); });
+  }
+
+  // What opens behind the last level of a language never opens.
+  void CheckFeatures(const Language& language) {
+    int last = 0;
+    for (const Json& level : _content.Entries(kJourney))
+      if (level.contains(language.levelId)) last = std::max(last, Number(level, "levelNumber"));
+    for (const char* const features : {"OffersCollection", "LevelRewardCollection", "StarLevelSettingCollection"})
+      for (const Json& feature : _content.Entries(features))
+        if (const std::string only = Text(feature, "languageCode");
+            Number(feature, "level") > last && (only.empty() || only == language.code))
+          Report(features, feature, "opens at level {}, but \"{}\" ends with level {}", Number(feature, "level"),
+                 language.code, last);
   }
 
   // The levels of a language are numbered from 1 without gaps. A journey has at least one.

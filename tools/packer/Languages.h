@@ -24,9 +24,11 @@ inline const Language kLanguages[] = {
     {"uk", "LevelLocalizationUACollection", "levelIdUA", "uk"},
 };
 
-// The configurations whose entries are levels, beginning with the journey.
-inline const std::string kLevelIndexes[] = {"GlobalJourneyLevelsCollection", "StarJourneyLevelsCollection",
-                                            "DailyChallengeLevelsCollection", "StoryEventLevelsCollection",
+// The configurations whose entries are levels.
+inline const std::string kJourney = "GlobalJourneyLevelsCollection";
+inline const std::string kStar = "StarJourneyLevelsCollection";
+inline const std::string kDaily = "DailyChallengeLevelsCollection";
+inline const std::string kLevelIndexes[] = {kJourney, kStar, kDaily, "StoryEventLevelsCollection",
                                             "HolidayStoryEventLevelsCollection"};
 
 }  // namespace packer

@@ -8,9 +8,10 @@
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "engine/templates/Assets.h"
-#include "game/levels/LevelsModule/Feature/Building/LineBreakerService.h"
+#include "game/levels/LevelsModule/Infrastructure/ILineBreakerService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
+#include "tools/packer/Phrase.h"
 
 namespace packer {
 namespace {
@@ -27,54 +28,6 @@ const std::pair<MechanicType, std::string> kMechanicFields[] = {{MechanicType::S
                                                                 {MechanicType::Pictures, "picture"},
                                                                 {MechanicType::Countdown, "countdowns"},
                                                                 {MechanicType::Scratch, "scratchesAmount"}};
-
-// A phrase as a player first sees it.
-struct Phrase {
-  Phrase(const Json& text, const game::AlphabetData& languageAlphabet)
-      : alphabet(languageAlphabet), characters(engine::ToUtf16(Text(text, "quoteShort"))) {
-    for (const char16_t character : characters) letters.push_back(alphabet.MainLetterOf(character).value_or(0));
-    hidden.resize(characters.size());
-    for (const int position : text.value("cipherIndices", std::vector<int>()))
-      if (IsLetter(position)) hidden[position] = true;
-  }
-
-  bool IsLetter(int position) const {
-    return position >= 0 && position < static_cast<int>(letters.size()) && letters[position];
-  }
-  int HiddenCount() const { return static_cast<int>(std::count(hidden.begin(), hidden.end(), true)); }
-  // The letters that are hidden somewhere, or stand open somewhere.
-  std::set<char16_t> Letters(bool areHidden) const {
-    std::set<char16_t> found;
-    for (size_t i = 0; i < letters.size(); ++i)
-      if (letters[i] && hidden[i] == areHidden) found.insert(letters[i]);
-    return found;
-  }
-  // How many lockers find room wherever chance puts them. A locker needs a hidden letter on both sides in its line.
-  int LockerRoom(const std::set<int>& taken) const;
-
-  const game::AlphabetData& alphabet;
-  std::u16string characters;
-  std::vector<char16_t> letters;  // the main letter of each character, 0 for what is none
-  std::vector<bool> hidden;
-};
-
-int Phrase::LockerRoom(const std::set<int>& taken) const {
-  int room = 0, position = 0;  // lines lose blanks and gain hyphens, but have the same letters
-  for (const std::u16string& line : game::LineBreakerService().BreakIntoLines(characters, kLineLength)) {
-    int run = 0;
-    for (const char16_t character : line) {
-      bool isFree = false;
-      if (alphabet.MainLetterOf(character)) {
-        while (!letters[position]) ++position;
-        isFree = hidden[position] && !taken.contains(position);
-        ++position;
-      }
-      run = isFree ? run + 1 : 0;
-      if (isFree && run % 3 == 0) ++room;
-    }
-  }
-  return room;
-}
 
 void CheckCharacters(const Phrase& phrase, const Json& text, const Reporter& report) {
   const std::u16string& characters = phrase.characters;
@@ -122,8 +75,24 @@ std::set<int> CheckPicture(const Phrase& phrase, const Json& text, const Reporte
   return positions;
 }
 
+// Whether the phrase fits its lines, and somebody can read it and the whole quote.
+void CheckReading(const Phrase& phrase, const std::set<int>& picture, const Json& text, int mostLines,
+                  const Reporter& report) {
+  for (size_t start = 0, end; start < phrase.characters.size(); start = end + 1) {
+    end = std::min(phrase.characters.find(u' ', start), phrase.characters.size());
+    if (end - start > kLineLength)
+      report(
+          fmt::format("\"{}\" is too long for a line", engine::ToUtf8(phrase.characters.substr(start, end - start))));
+  }
+  if (const int lines = static_cast<int>(phrase.Lines().size()); lines > mostLines)
+    report(fmt::format("has {} lines, at most {} can be read at a glance", lines, mostLines));
+  if (!phrase.CanBeRead(picture)) report("too little stands open to begin with, or to get on");
+  if (!Text(text, "quoteFull").starts_with(Text(text, "quoteShort"))) report("quoteFull doesn't begin with the phrase");
+}
+
 // Whether the phrase has what the level's mechanics need, and room for them.
-void CheckMechanics(Phrase phrase, const Json& level, const Json& text, const Reporter& report) {
+void CheckMechanics(Phrase phrase, const std::set<int>& picture, const Json& level, const Json& text,
+                    const Reporter& report) {
   const MechanicType mechanics = game::ToMechanicType(level.value("mechanics", std::vector<std::string>()));
   for (const auto& [mechanic, field] : kMechanicFields) {
     const bool isWanted = Has(mechanics, mechanic), isThere = text.contains(field);
@@ -142,7 +111,7 @@ void CheckMechanics(Phrase phrase, const Json& level, const Json& text, const Re
     for (size_t i = 0; i < phrase.letters.size(); ++i) phrase.hidden[i] = phrase.letters[i];
   }
   const int lockers = Number(text, "singleLocksAmount") + Number(text, "doubleLocksAmount");
-  if (const int room = phrase.LockerRoom(CheckPicture(phrase, text, report)); lockers > room)
+  if (const int room = phrase.LockerRoom(picture); lockers > room)
     report(fmt::format("has {} lockers, but room for {}: each needs three hidden letters in a row", lockers, room));
   int most = phrase.HiddenCount() - lockers - 1;
   for (const int counter : text.value("countdowns", std::vector<int>())) {
@@ -153,13 +122,16 @@ void CheckMechanics(Phrase phrase, const Json& level, const Json& text, const Re
 
 }  // namespace
 
-void CheckLevelText(const Json& text, const Json& level, const game::AlphabetData& alphabet, const Reporter& report) {
+void CheckLevelText(const Json& text, const Json& level, const game::AlphabetData& alphabet, int mostLines,
+                    const Reporter& report) {
   const Phrase phrase(text, alphabet);
   if (phrase.characters.empty()) return report("has no phrase (quoteShort)");
   if (Text(text, "copyright").empty()) report("has no source (copyright)");
   CheckCharacters(phrase, text, report);
   CheckHints(phrase, text, report);
-  CheckMechanics(phrase, level, text, report);
+  const std::set<int> picture = CheckPicture(phrase, text, report);
+  CheckReading(phrase, picture, text, mostLines, report);
+  CheckMechanics(phrase, picture, level, text, report);
 }
 
 void CheckFirstLevelText(const Json& text, const game::AlphabetData& alphabet, const Reporter& report) {

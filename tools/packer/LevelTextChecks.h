@@ -8,7 +8,7 @@
 namespace packer {
 
 // Tells what would not play well in the text of a level: characters that are no letters, blockers without room.
-void CheckLevelText(const Json& text, const Json& level, const game::AlphabetData& alphabet,
+void CheckLevelText(const Json& text, const Json& level, const game::AlphabetData& alphabet, int mostLines,
                     const std::function<void(const std::string& mistake)>& report);
 
 // The tutorial of the first level explains the cipher with its first hidden letter and an open one alike.

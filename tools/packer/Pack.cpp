@@ -4,6 +4,7 @@
 #include "content/SegmentFileEntityContainer.pb.h"
 #include "content/SegmentProperties.pb.h"
 #include "tools/packer/Checks.h"
+#include "tools/packer/Masks.h"
 #include "tools/packer/Messages.h"
 #include "tools/packer/Shorthand.h"
 
@@ -23,6 +24,7 @@ int64_t Version(const std::string& bytes) {
 
 std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage& alphabets) {
   CompleteShorthand(content);
+  HideLetters(content, alphabets);
   const auto messages = MakeMessages(content);
   if (content.mistakes.empty()) Check(content, alphabets);
   if (!content.mistakes.empty()) return {};

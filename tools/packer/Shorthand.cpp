@@ -92,6 +92,20 @@ void CompleteLevelText(Content& content, const std::string& config, Json& text) 
     for (Json& hint : text["hints"]) CompleteWord(content, config, text, hint);
 }
 
+// Where a text doesn't say how many blockers it has, it has those of the English one.
+void CompleteBlockers(Content& content) {
+  std::map<std::string, const Json*> english;
+  for (const Json& text : content.Entries(kLanguages[0].texts)) english.emplace(Text(text, "id"), &text);
+  for (const Language& language : kLanguages) {
+    for (Json& text : content.Entries(language.texts)) {
+      const auto model = english.find(Text(text, "id"));
+      if (model == english.end()) continue;
+      for (const char* field : {"singleLocksAmount", "doubleLocksAmount", "countdowns", "scratchesAmount"})
+        if (model->second->contains(field) && !text.contains(field)) text[field] = (*model->second)[field];
+    }
+  }
+}
+
 // A level has, in each language, the text with its own id.
 void CompleteLevelIds(Content& content) {
   for (const Language& language : kLanguages) {
@@ -108,6 +122,7 @@ void CompleteLevelIds(Content& content) {
 void CompleteShorthand(Content& content) {
   CompleteBritishEnglish(content);
   CompleteCalendar(content);
+  CompleteBlockers(content);
   for (const Language& language : kLanguages)
     for (Json& text : content.Entries(language.texts)) CompleteLevelText(content, language.texts, text);
   for (Json& text : content.Entries("MultiplayerLevelENCollection"))
