@@ -110,6 +110,7 @@ std::string Culture::ToLower(std::string_view text) const {
   return FromUtf8(text).toLower(icu::Locale(_id.c_str())).toUTF8String(changed);
 }
 char16_t Culture::ToUpper(char16_t letter) const {
+  if (letter == u'ß') return u'ẞ';  // the library only knows the two letters SS
   return Only(icu::UnicodeString(letter).toUpper(icu::Locale(_id.c_str())), letter);
 }
 char16_t Culture::ToLower(char16_t letter) const {

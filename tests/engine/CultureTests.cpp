@@ -28,7 +28,7 @@ TEST(Cultures, ChangeTheCaseOfLettersTheirOwnWay) {
   EXPECT_EQ(turkish.ToLower(u'I'), u'ı');
   EXPECT_EQ(Culture::Get("en").ToUpper(u'i'), u'I');
   EXPECT_EQ(ukrainian.ToUpper(u'ї'), u'Ї');
-  EXPECT_EQ(Culture::Get("de").ToUpper(u'ß'), u'ß');
+  EXPECT_EQ(Culture::Get("de").ToUpper(u'ß'), u'ẞ');
   EXPECT_EQ(turkish.ToUpper("ılık çay iç"), "ILIK ÇAY İÇ");
   EXPECT_EQ(ukrainian.ToLower("ҐАНОК"), "ґанок");
   EXPECT_EQ(Culture::Get("").ToUpper("en-gb"), "EN-GB");
