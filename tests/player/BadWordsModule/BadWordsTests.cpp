@@ -1,3 +1,4 @@
+#include "Folders.h"
 #include "game/player/BadWordsModule/Infrastructure/IBadWordsService.h"
 #include "tests/GameModules.h"
 
@@ -22,6 +23,18 @@ TEST_F(Nicknames, AreComparedWithTheWordsOfTheirScript) {
       {"カタカナ", 2, Valid},
   };
   for (const auto& test : cases) EXPECT_EQ(badWords.Validate(test.name, test.minLength), test.result) << test.name;
+}
+
+TEST_F(Nicknames, MayBeAnyNameAndWordButNoSlur) {
+  Configure("BadWordsCollection",
+            *engine::Files::Read(std::string(kContentFolder) + "/config/BadWordsCollection.json"));
+  IBadWordsService& badWords = project.Resolve<IBadWordsService>();
+  for (const char* name : {"Scunthorpe", "Penistone", "Cockburn",  "Essex",    "Shiitake", "Dickens",   "Moro",
+                           "Negro",      "Gogol",     "Konstanze", "Assunta",  "Piccolo",  "Göttingen", "Piçarra",
+                           "Analía",     "Сукач",     "Педагог",   "Хохлатка", "Дупло",    "Москаль"})
+    EXPECT_EQ(badWords.Validate(name, 2), ContentValidationResult::Valid) << name;
+  for (const char* slur : {"faggot", "Kanake", "sudaca", "bougnoule", "frocio", "sapatão", "ibne", "жид", "retard"})
+    EXPECT_EQ(badWords.Validate(slur, 2), ContentValidationResult::NotValid) << slur;
 }
 
 TEST_F(Nicknames, AreRefusedWithoutTheLists) {
