@@ -17,6 +17,7 @@
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 
 namespace game {
@@ -106,6 +107,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<EncryptionModuleGlobalInstaller>();
   container.Install<LevelsModuleGlobalInstaller>();
   container.Install<GameplayGlobalInstaller>();
+  container.Install<TutorialModuleGlobalInstaller>();
   container.Install<NavigationModuleGlobalInstaller>();
 
   SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
