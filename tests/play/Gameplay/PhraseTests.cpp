@@ -244,6 +244,14 @@ TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
   EXPECT_TRUE(bed.Shows(0));
 }
 
+TEST(PhraseTests, SixLinesMoveCloserTogetherRatherThanScroll) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas ba_nanas"));
+  EXPECT_FALSE(bed.presenter->IsContentOverflowed());
+  EXPECT_TRUE(bed.Shows(0));
+  EXPECT_TRUE(bed.Shows(5));
+}
+
 TEST(PhraseTests, ASmallerWindowStillShowsTheSelectedLine) {
   Phrase bed(2340);
   bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas ba_nanas"));

@@ -1,5 +1,6 @@
 #include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 
+#include "engine/scene/Group.h"
 #include "engine/templates/Template.h"
 #include "game/base/GameCommon/Infrastructure/ScrollToItemExtensions.h"
 
@@ -29,12 +30,26 @@ void GameplayPhraseView::OnLayout() {
 }
 
 // The line that is played stays in view when the window becomes smaller.
-void GameplayPhraseView::OnRectChanged() { ScrollToLineIndexIfNeeded(_lineInView, 0, {}).Forget(); }
+void GameplayPhraseView::OnRectChanged() {
+  FitLines();
+  ScrollToLineIndexIfNeeded(_lineInView, 0, {}).Forget();
+}
+
+void GameplayPhraseView::FitLines() {
+  constexpr float kLineHeight = 172, kMostOverlap = 27;  // their cells nearly touch then
+  const float missing = static_cast<float>(_lineCount) * kLineHeight - scrollRect->Viewport()->Size().y;
+  const float overlap = missing / static_cast<float>(std::max(1, _lineCount - 1));
+  const float spacing = overlap > 0 && overlap <= kMostOverlap ? -overlap : 0;
+  engine::VerticalGroup& lines = *phraseLinesContainer->Owner().Get<engine::VerticalGroup>();
+  if (lines.Spacing() != spacing) lines.SetSpacing(spacing);
+}
 
 void GameplayPhraseView::BeginPhrase(int lineCount) {
   for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
   if (_scroll) _scroll->Kill();
   _lineInView = 0;
+  _lineCount = lineCount;
+  FitLines();
   scrollRect->Content()->SetAnchoredPosition({});
 }
 

@@ -29,6 +29,9 @@ class GameplayPhraseView : public engine::Component {
   void OnRectChanged() override;
 
  private:
+  // Lines move closer together where that spares the player scrolling.
+  void FitLines();
+
   engine::Ref<engine::Rect> phraseLinesContainer;
   engine::Ref<engine::ScrollView> scrollRect;
   engine::Asset<engine::SceneObject> phraseLinePrefab;
@@ -37,6 +40,7 @@ class GameplayPhraseView : public engine::Component {
   std::optional<engine::Tween> _scroll;
   engine::Vector2 _scrollEnd;
   int _lineInView = 0;
+  int _lineCount = 0;
   engine::Container* _container = nullptr;
 };
 
