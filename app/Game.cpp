@@ -16,7 +16,7 @@ namespace game {
 namespace {
 
 constexpr char kAppId[] = "com.phrasewalk.game";
-constexpr char kAppVersion[] = "1.0.0";
+constexpr char kAppVersion[] = "1.18.0";
 
 std::unique_ptr<backend::LocalBackend> StartBackend() {
   const std::string key = engine::Guid::New();  // each run has a key of its own, and none ships

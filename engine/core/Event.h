@@ -1,12 +1,30 @@
 #pragma once
 
 #include <algorithm>
+#include <exception>
 #include <functional>
 #include <memory>
 #include <utility>
 #include <vector>
 
 namespace engine {
+
+namespace detail {
+
+// Writes the failure to the log and raises OnUnobserved, unless it is a cancellation.
+void ReportUnobserved(const std::exception_ptr& failure) noexcept;
+
+// Calls a function whose failure concerns nobody around it: it is reported, and the caller goes on.
+template <class Function>
+void CallGuarded(const Function& function) noexcept {
+  try {
+    function();
+  } catch (...) {
+    ReportUnobserved(std::current_exception());
+  }
+}
+
+}  // namespace detail
 
 // Keeps a handler subscribed: it unsubscribes when it dies, or at Unsubscribe.
 class [[nodiscard]] Subscription {
@@ -38,8 +56,7 @@ class [[nodiscard]] Subscription {
 };
 
 // Something that others can listen to. Handlers run in the order of their subscription; one added while the event is
-// being raised waits for the next time, a removed one is not called any more. An exception ends the round and reaches
-// whoever raised the event.
+// being raised waits for the next time, a removed one is not called any more.
 template <class... Args>
 class Event {
  public:
@@ -54,10 +71,14 @@ class Event {
     return Subscription(entry->active);
   }
 
+  // A handler that fails is reported, and harms neither the others nor whoever raises the event.
   void Raise(Args... args) const {
-    const std::vector<std::shared_ptr<Entry>> round = _handlers;  // outlives even the event itself
-    for (const auto& entry : round)
-      if (*entry->active) entry->handler(args...);
+    CallEach([&](const auto& handler) { detail::CallGuarded([&] { handler(args...); }); });
+  }
+
+  // For those who must know of it: the first failure ends the round and reaches the caller.
+  void RaiseOrThrow(Args... args) const {
+    CallEach([&](const auto& handler) { handler(args...); });
   }
 
   bool HasSubscribers() const {
@@ -75,6 +96,14 @@ class Event {
     std::shared_ptr<bool> active;
     std::function<void(Args...)> handler;
   };
+
+  template <class Call>
+  void CallEach(const Call& call) const {
+    const std::vector<std::shared_ptr<Entry>> round = _handlers;  // outlives even the event itself
+    for (const auto& entry : round)
+      if (*entry->active) call(entry->handler);
+  }
+
   std::vector<std::shared_ptr<Entry>> _handlers;
 };
 

@@ -211,9 +211,9 @@ void ReportUnobserved(const std::exception_ptr& failure) noexcept {
   } catch (...) {
     Log::Error("A task failed with something that is no exception");
   }
-  if (!Loop::IsMainThread()) return Loop::Post([failure] { OnUnobserved().Raise(failure); });
+  if (!Loop::IsMainThread()) return Loop::Post([failure] { OnUnobserved().RaiseOrThrow(failure); });
   try {
-    OnUnobserved().Raise(failure);
+    OnUnobserved().RaiseOrThrow(failure);  // reporting its listeners' failures would call them again
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }

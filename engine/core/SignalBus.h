@@ -13,9 +13,10 @@ class SignalBus {
   void Declare() {
     _events.try_emplace(typeid(Signal), std::make_shared<Event<const Signal&>>());
   }
+  // A subscriber's failure reaches the sender, who may be waiting for an answer.
   template <class Signal>
   void Fire(const Signal& signal = {}) const {
-    EventOf<Signal>().Raise(signal);
+    EventOf<Signal>().RaiseOrThrow(signal);
   }
   template <class Signal>
   Subscription Subscribe(std::function<void(const Signal&)> handler) const {

@@ -19,19 +19,6 @@ Event<std::exception_ptr>& OnUnobserved();
 
 namespace detail {
 
-// Writes the failure to the log and raises OnUnobserved, unless it is a cancellation.
-void ReportUnobserved(const std::exception_ptr& failure) noexcept;
-
-// Calls a function whose failure concerns nobody around it: it is reported, and the caller goes on.
-template <class Function>
-void CallGuarded(const Function& function) noexcept {
-  try {
-    function();
-  } catch (...) {
-    ReportUnobserved(std::current_exception());
-  }
-}
-
 // What all coroutines have in common, whatever they return.
 class PromiseBase {
  public:

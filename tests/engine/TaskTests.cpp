@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Loop.h"
+#include "engine/data/Log.h"
 
 namespace engine {
 namespace {
@@ -216,6 +217,19 @@ TEST_F(Tasks, HandlersRemovedDuringARoundAreNotCalledAndNewOnesWait) {
   event.Raise(0);
   event.Raise(0);
   EXPECT_EQ(log, "113");
+}
+
+TEST_F(Tasks, AFailingHandlerIsReportedAndStopsNobody) {
+  const LogCapture lines;
+  Event<int> event;
+  int told = 0;
+  const Subscription broken = event.Subscribe([](int) { throw std::runtime_error("broken"); });
+  const Subscription sound = event.Subscribe([&](int) { ++told; });
+  event.Raise(0);
+  EXPECT_EQ(told, 1);
+  EXPECT_EQ(lines.Lines(), std::vector<std::string>{"exception: broken"});
+  EXPECT_THROW(event.RaiseOrThrow(0), std::runtime_error);
+  EXPECT_EQ(told, 1);
 }
 
 }  // namespace

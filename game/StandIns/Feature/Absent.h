@@ -41,9 +41,9 @@ struct LevelPictures final : IPictureSpriteProvider {
 
 struct AdBreak final : IAdBreakOfferService {
   bool IsReady() const override { return false; }
-  void UpdateConditionsWithMoveResult(const LevelModel&) override {}
+  void UpdateConditionsWithMoveResult(std::shared_ptr<LevelModel>) override {}
   engine::Task<> TriggerAdBreak(engine::CancellationToken) override { return engine::CompletedTask(); }
-  void StartGameplayTimer(const LevelModel&) override {}
+  void StartGameplayTimer(std::shared_ptr<LevelModel>) override {}
   void StopGameplayTimer() override {}
 };
 

@@ -17,7 +17,7 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IActiveLevelDataTracker>().To<stand_ins::ActiveLevelData>().AsSingle();
   project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
-  project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>().AsSingle();
+  project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>();
   for (const TutorialType type : stand_ins::kMissingTutorials)
     project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
   project.Install<stand_ins::LobbyInstaller>();

@@ -17,16 +17,18 @@ struct Observer final : IGameStateObserver {
 TEST(GlobalState, TellsObserversInOrderOfChangesOfTheStateAlone) {
   GlobalStateManager manager;
   std::string log;
+  engine::Subscription registration, again, secondRegistration, lateRegistration;
   Observer second([&](GameState) { log += "2"; });
   Observer late([&](GameState) { log += "3"; });
   Observer first([&](GameState state) {
     log += state == GameState::Lobby ? "lobby" : "other";
-    manager.UnregisterObserver(second);
-    manager.RegisterObserver(late);
+    secondRegistration.Unsubscribe();
+    lateRegistration = manager.RegisterObserver(late);
   });
-  manager.RegisterObserver(first);
-  manager.RegisterObserver(first);
-  manager.RegisterObserver(second);
+  registration = manager.RegisterObserver(first);
+  again = manager.RegisterObserver(first);
+  registration.Unsubscribe();  // holds nothing any more
+  secondRegistration = manager.RegisterObserver(second);
   manager.SetGameMode(GameMode::Standard);
   manager.SetGameState(GameState::InitialLoading);
   EXPECT_EQ(log, "");

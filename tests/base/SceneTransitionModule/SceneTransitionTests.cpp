@@ -53,12 +53,13 @@ struct Commands final : ICompositeCommandFactory, ICompositeCommand {
 };
 
 struct States final : IGameStateObserver {
-  explicit States(IGlobalStateManager& manager) : manager(manager) { manager.RegisterObserver(*this); }
+  explicit States(IGlobalStateManager& manager) : manager(manager) {}
   void OnGameStateChanged(GameState state) override {
     static constexpr const char* kNames[] = {"InitialLoading", "Lobby", "Loading", "Gameplay", "Completed"};
     events.push_back(kNames[static_cast<int>(state)] + std::to_string(static_cast<int>(manager.CurrentMode())));
   }
   IGlobalStateManager& manager;
+  engine::Subscription registration = manager.RegisterObserver(*this);
 };
 
 Task<> Record(Task<> transition) {

@@ -84,6 +84,16 @@ TEST_F(LoginTest, BringsUserAndBundleAndSetsTheClock) {
   EXPECT_EQ(ZephraneClientAPI::Channel().metadata[1].second, "Bearer " + ZephraneClientAPI::SessionAccessToken());
 }
 
+TEST_F(LoginTest, ASuccessStaysOneWhereAListenerFails) {
+  int failures = 0;
+  const auto failed = login->OnLoginFailed.Subscribe([&](const auto&) { ++failures; });
+  const auto broken = login->OnLoginSuccess.Subscribe([] { throw std::runtime_error("broken"); });
+  Authenticate();
+  PassSeconds(10);
+  EXPECT_EQ(failures, 0);
+  EXPECT_EQ(Calls("Authenticate"), 0);
+}
+
 TEST_F(LoginTest, AskedForTwiceRunsOnce) {
   transport->requests.clear();
   const engine::Task<bool> first = login->AuthenticateAsync();

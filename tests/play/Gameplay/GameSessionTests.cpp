@@ -98,6 +98,32 @@ TEST_F(Sessions, AMoveThatFailsDoesNotFreezeTheGame) {
   EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
 }
 
+// Waits for an ad, and then asks the session.
+struct BoosterAfterAd final : engine::Object, IBoosterProcessor {
+  engine::Task<> ProcessBooster(std::string, IGameSession& gameSession, std::shared_ptr<LevelModel>,
+                                std::shared_ptr<IActionReactor>, engine::CancellationToken) override {
+    return Wait(gameSession);
+  }
+  engine::Task<> Wait(IGameSession& gameSession) {
+    engine::Task<> watching = ad.Wait();
+    co_await watching;
+    mistakesLimit = gameSession.MaxMistakesCount();
+  }
+  engine::CompletionSource<> ad;
+  int mistakesLimit = 0;
+};
+
+TEST_F(Sessions, AnAdMayOutliveTheScreenThatAskedForIt) {
+  auto& gameplay = container.Resolve<engine::Container>("Gameplay");
+  gameplay.Bind<IBoosterProcessor, BoosterAfterAd>().To<BoosterAfterAd>().AsSingle();
+  session = Play(Build(u"a_b_"));
+  session->UseBoosterAsync("booster/openLetter", {}).Forget();
+  session.reset();
+  auto& booster = gameplay.Resolve<BoosterAfterAd>();
+  booster.ad.SetResult();
+  EXPECT_EQ(booster.mistakesLimit, 3);
+}
+
 engine::Task<> ReadLater(OpenCorrectPhraseLetterAction action, engine::CompletionSource<> gate, char16_t& read) {
   engine::Task<> wait = gate.Wait();
   co_await wait;

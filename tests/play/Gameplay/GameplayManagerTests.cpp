@@ -86,11 +86,13 @@ TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {
 TEST(GameplayManager, ARestartPlaysANewLevelOnTheOpenScreen) {
   Game game;
   const auto before = game.Start()->gameSessions[0]->session->Level();
-  game.Module().Resolve<IGameplayProvider>().Register(game);
+  auto registration = game.Module().Resolve<IGameplayProvider>().Register(game);
   game.container.Resolve<IRestartLevelService>().Restart(LevelType::Basic);
   ASSERT_TRUE(game.restarted);
   EXPECT_NE(game.restarted->gameSessions[0]->session->Level(), before);
   EXPECT_FALSE(game.restarted->FirstStart());  // so that no introduction is shown again
+  registration.Unsubscribe();
+  EXPECT_THROW(game.container.Resolve<IRestartLevelService>().Restart(LevelType::Basic), std::logic_error);
 }
 
 TEST(GameplayManager, TheScreenStaysAwakeDuringPlay) {

@@ -23,8 +23,9 @@ class ReactiveProperty {
     OnValueUpdated();
   }
 
-  // Calls the listeners in the order they were added; for whoever changed the inside of the value.
-  void OnValueUpdated() { _listeners.Raise(_value); }
+  // Calls the listeners in the order they were added; for whoever changed the inside of the value. A failing listener
+  // ends the round, and whoever set the value hears of it.
+  void OnValueUpdated() { _listeners.RaiseOrThrow(_value); }
 
   // Listens for as long as the subscription lives, and is called at once with the current value unless told otherwise.
   engine::Subscription AddListener(std::function<void(const T&)> listener, bool callAfterSubscribe = true) {

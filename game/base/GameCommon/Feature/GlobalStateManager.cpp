@@ -2,23 +2,24 @@
 
 namespace game {
 
-bool GlobalStateManager::IsRegistered(const IGameStateObserver* observer) const {
-  return std::find(_observers.begin(), _observers.end(), observer) != _observers.end();
+engine::Subscription GlobalStateManager::RegisterObserver(IGameStateObserver& observer) {
+  std::erase_if(_registrations, [](const Registration& registration) { return !*registration.isActive; });
+  auto own = std::ranges::find(_registrations, &observer, &Registration::observer);
+  if (own == _registrations.end())
+    own = _registrations.insert(own, {&observer, nullptr});
+  else
+    *own->isActive = false;
+  own->isActive = std::make_shared<bool>(true);
+  return engine::Subscription(own->isActive);
 }
-
-void GlobalStateManager::RegisterObserver(IGameStateObserver& observer) {
-  if (!IsRegistered(&observer)) _observers.push_back(&observer);
-}
-
-void GlobalStateManager::UnregisterObserver(IGameStateObserver& observer) { std::erase(_observers, &observer); }
 
 void GlobalStateManager::SetGameState(GameState newState) {
   if (newState == _currentState) return;
   _currentState = newState;
   // Observers may come and go meanwhile: new ones wait for the next change, and the gone are left alone.
-  const std::vector<IGameStateObserver*> observers = _observers;
-  for (IGameStateObserver* observer : observers)
-    if (IsRegistered(observer)) observer->OnGameStateChanged(_currentState);
+  const std::vector<Registration> registrations = _registrations;
+  for (const auto& [observer, isActive] : registrations)
+    if (*isActive) observer->OnGameStateChanged(_currentState);
 }
 
 }  // namespace game

@@ -10,15 +10,17 @@ class GlobalStateManager final : public IGlobalStateManager {
  public:
   GameState CurrentState() const override { return _currentState; }
   GameMode CurrentMode() const override { return _currentMode; }
-  void RegisterObserver(IGameStateObserver& observer) override;
-  void UnregisterObserver(IGameStateObserver& observer) override;
+  engine::Subscription RegisterObserver(IGameStateObserver& observer) override;
   void SetGameState(GameState newState) override;
   void SetGameMode(GameMode newMode) override { _currentMode = newMode; }
 
  private:
-  bool IsRegistered(const IGameStateObserver* observer) const;
+  struct Registration {
+    IGameStateObserver* observer;
+    std::shared_ptr<bool> isActive;
+  };
 
-  std::vector<IGameStateObserver*> _observers;
+  std::vector<Registration> _registrations;
   GameState _currentState = GameState::InitialLoading;
   GameMode _currentMode = GameMode::None;
 };

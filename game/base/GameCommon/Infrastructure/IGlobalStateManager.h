@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Event.h"
 #include "game/base/GameCommon/Infrastructure/GameState.h"
 
 namespace game {
@@ -16,9 +17,9 @@ class IGlobalStateManager {
   virtual ~IGlobalStateManager() = default;
   virtual GameState CurrentState() const = 0;
   virtual GameMode CurrentMode() const = 0;
-  // Observers are told in the order of their registration, and must unregister before they die.
-  virtual void RegisterObserver(IGameStateObserver& observer) = 0;
-  virtual void UnregisterObserver(IGameStateObserver& observer) = 0;
+  // Observers are told in the order of their registration, for as long as they keep what this returns. An observer that
+  // registers again is told once, and keeps the new one.
+  virtual engine::Subscription RegisterObserver(IGameStateObserver& observer) = 0;
   virtual void SetGameState(GameState newState) = 0;
   virtual void SetGameMode(GameMode newMode) = 0;
 };

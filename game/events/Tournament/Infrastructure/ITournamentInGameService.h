@@ -2,7 +2,7 @@
 
 namespace game {
 
-// What play tells the running tournament, and asks of it.
+// What play tells the running tournament, and asks of it. Each user has an instance of its own.
 class ITournamentInGameService {
  public:
   virtual ~ITournamentInGameService() = default;

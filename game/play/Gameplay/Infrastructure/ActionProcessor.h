@@ -6,8 +6,8 @@
 
 namespace game {
 
-// A letter that was given for the selected one, and what the rules need to act on it. The level lives as long as the
-// reactor; the session may be gone after a wait.
+// A letter that was given for the selected one, and what the rules need to act on it. The session
+// lives until the chain ends, the level as long as the reactor.
 struct LetterMove {
   IGameSession& gameSession;
   PhraseModel& phraseModel;

@@ -8,7 +8,7 @@ namespace game {
 class IBoosterProcessor {
  public:
   virtual ~IBoosterProcessor() = default;
-  // What it changes in the level it changes inside the call. The session outlives the task.
+  // What it changes in the level it changes inside the call where it can. The session outlives the task.
   virtual engine::Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession,
                                         std::shared_ptr<LevelModel> level,
                                         std::shared_ptr<IActionReactor> actionReactor,

@@ -28,8 +28,8 @@ class IGameplayProvider {
  public:
   virtual ~IGameplayProvider() = default;
   virtual IGameplay* Gameplay() const = 0;
-  virtual void Register(IGameplay& gameplay) = 0;
-  virtual void UnRegister(IGameplay& gameplay) = 0;
+  // Until the subscription dies, or another screen registers.
+  virtual engine::Subscription Register(IGameplay& gameplay) = 0;
 };
 
 // Plays the open level from the beginning.

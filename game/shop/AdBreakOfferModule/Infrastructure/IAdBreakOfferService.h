@@ -12,10 +12,11 @@ class IAdBreakOfferService {
   // An ad break is due.
   virtual bool IsReady() const = 0;
   // Told the level after each move that neither won nor lost.
-  virtual void UpdateConditionsWithMoveResult(const LevelModel& level) = 0;
+  virtual void UpdateConditionsWithMoveResult(std::shared_ptr<LevelModel> level) = 0;
   // Ends when the ad break is over; at once where none is due.
   virtual engine::Task<> TriggerAdBreak(engine::CancellationToken token) = 0;
-  virtual void StartGameplayTimer(const LevelModel& level) = 0;
+  // Counts its breaks in the level, which it holds until the timer stops.
+  virtual void StartGameplayTimer(std::shared_ptr<LevelModel> level) = 0;
   virtual void StopGameplayTimer() = 0;
 };
 

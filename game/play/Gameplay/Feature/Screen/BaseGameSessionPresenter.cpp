@@ -41,7 +41,7 @@ Task<> BaseGameSessionPresenter::OnBeforeExecuteAsync(CancellationToken token) {
   InitPresenters();
   RegisterActions();
   SelectCarriage();
-  _adBreakOfferService.StartGameplayTimer(Level());
+  _adBreakOfferService.StartGameplayTimer(_gameSession->Level());
   return OnBeforeExecuteInternalAsync(std::move(token));
 }
 

@@ -16,7 +16,7 @@ engine::Task<> BaseLevelTypeGameplayPresenter::AfterInit() {
   return OpenGame(NavigationRoutes::GameplayPopup, game->Level(), {{kGameParameter, game}});
 }
 
-engine::Task<> BaseLevelTypeGameplayPresenter::AfterClose() {
+engine::Task<> BaseLevelTypeGameplayPresenter::OnClose() {
   _activeLevelDataTracker.ResetActiveLevelData();
   return engine::CompletedTask();
 }

@@ -20,7 +20,7 @@ class BaseLevelTypeGameplayPresenter : public NavigationRoutePresenter {
 
  protected:
   engine::Task<> AfterInit() override;
-  engine::Task<> AfterClose() override;
+  engine::Task<> OnClose() override;
   virtual std::shared_ptr<GameModel> StartGame(bool isPaidEntry) = 0;
 
   // A transition sets the state by itself; without one the game has begun in this scene.

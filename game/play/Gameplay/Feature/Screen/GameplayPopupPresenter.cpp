@@ -38,7 +38,7 @@ GameplayPopupPresenter::GameplayPopupPresenter(
 Task<> GameplayPopupPresenter::AfterInit() {
   co_await PopupPresenter::AfterInit();
   engine::Device::KeepAwake(true);
-  _gameplayProvider.Register(*this);
+  _registration = _gameplayProvider.Register(*this);
   _gameModel = Parameter(kGameParameter);
   _controlsContextHandle = _controlsService.PushContext("GameplayPopupPresenter");
   _controlsModeHandle = _controlsService.EnableMode(GameplayControlsModes::GameplayMode);
@@ -46,14 +46,16 @@ Task<> GameplayPopupPresenter::AfterInit() {
   InitializeGameplay();
 }
 
-Task<> GameplayPopupPresenter::AfterClose() {
-  _gameplayProvider.UnRegister(*this);
-  _timeManagementService.DeactivateController(_levelManager.GetActiveLevelTimeController(LevelType()));
-  EndGameLoop();
+Task<> GameplayPopupPresenter::OnClose() {
+  co_await PopupPresenter::OnClose();
+  _registration.Unsubscribe();
+  if (_gameModel) {  // opening may have failed before
+    _timeManagementService.DeactivateController(_levelManager.GetActiveLevelTimeController(LevelType()));
+    EndGameLoop();
+  }
   _gameplayContext->Dispose();
   _controlsModeHandle.reset();
   _controlsContextHandle.reset();
-  return engine::CompletedTask();
 }
 
 void GameplayPopupPresenter::RestartGame(std::shared_ptr<game::GameModel> gameModel) {

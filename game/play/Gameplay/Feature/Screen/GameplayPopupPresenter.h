@@ -36,7 +36,7 @@ class GameplayPopupPresenter final : public PopupPresenter<GameplayPopupView>, p
  protected:
   std::string PopupViewPrefabKey() const override { return "Popups/GameplayPopup"; }
   engine::Task<> AfterInit() override;
-  engine::Task<> AfterClose() override;
+  engine::Task<> OnClose() override;
 
  private:
   void InitializeGameplay();
@@ -70,6 +70,7 @@ class GameplayPopupPresenter final : public PopupPresenter<GameplayPopupView>, p
 
   std::shared_ptr<game::GameModel> _gameModel;
   std::optional<engine::CancellationTokenSource> _gameplayCancellation;
+  engine::Subscription _registration;
   ControlsHandle _controlsContextHandle;
   ControlsHandle _controlsModeHandle;
 };

@@ -12,8 +12,8 @@ class PlayObserver : public engine::IInitializable, public engine::IDisposable, 
  public:
   explicit PlayObserver(IGlobalStateManager& globalStateManager) : _globalStateManager(globalStateManager) {}
 
-  void Initialize() override { _globalStateManager.RegisterObserver(*this); }
-  void Dispose() override { _globalStateManager.UnregisterObserver(*this); }
+  void Initialize() override { _registration = _globalStateManager.RegisterObserver(*this); }
+  void Dispose() override { _registration.Unsubscribe(); }
   void OnGameStateChanged(GameState newState) override { OnPlayChanged(newState == GameState::Gameplay); }
 
  protected:
@@ -21,6 +21,7 @@ class PlayObserver : public engine::IInitializable, public engine::IDisposable, 
 
  private:
   IGlobalStateManager& _globalStateManager;
+  engine::Subscription _registration;
 };
 
 // Counts the time of play.

@@ -6,12 +6,16 @@ namespace game {
 
 class GameplayProvider final : public IGameplayProvider {
  public:
-  IGameplay* Gameplay() const override { return _gameplay; }
-  void Register(IGameplay& gameplay) override { _gameplay = &gameplay; }
-  void UnRegister(IGameplay&) override { _gameplay = nullptr; }
+  IGameplay* Gameplay() const override { return *_isOpen ? _gameplay : nullptr; }
+  engine::Subscription Register(IGameplay& gameplay) override {
+    _gameplay = &gameplay;
+    _isOpen = std::make_shared<bool>(true);
+    return engine::Subscription(_isOpen);
+  }
 
  private:
   IGameplay* _gameplay = nullptr;
+  std::shared_ptr<bool> _isOpen = std::make_shared<bool>(false);
 };
 
 }  // namespace game

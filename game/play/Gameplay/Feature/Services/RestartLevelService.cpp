@@ -11,7 +11,7 @@ void RestartLevelService::Restart(LevelType levelType) {
   const std::shared_ptr<GameModel> gameModel = _gameplayManager.StartGame(levelType, false);
   _activeLevelDataTracker.SetActiveLevelData(gameModel->LevelId(), ToAnalyticsValue(gameModel->LevelType()));
   gameplay->RestartGame(gameModel);
-  _tournamentInGameService.UpdateTournamentState(false);
+  _tournamentInGameService->UpdateTournamentState(false);
 }
 
 }  // namespace game

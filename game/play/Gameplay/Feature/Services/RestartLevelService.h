@@ -11,12 +11,12 @@ class RestartLevelService final : public IRestartLevelService {
  public:
   RestartLevelService(IGameplayManager& gameplayManager, IGameplayProvider& gameplayProvider,
                       IActiveLevelDataTracker& activeLevelDataTracker, ILevelManager& levelManager,
-                      ITournamentInGameService& tournamentInGameService)
+                      std::shared_ptr<ITournamentInGameService> tournamentInGameService)
       : _gameplayManager(gameplayManager),
         _gameplayProvider(gameplayProvider),
         _activeLevelDataTracker(activeLevelDataTracker),
         _levelManager(levelManager),
-        _tournamentInGameService(tournamentInGameService) {}
+        _tournamentInGameService(std::move(tournamentInGameService)) {}
 
   void Restart(LevelType levelType) override;
 
@@ -25,7 +25,7 @@ class RestartLevelService final : public IRestartLevelService {
   IGameplayProvider& _gameplayProvider;
   IActiveLevelDataTracker& _activeLevelDataTracker;
   ILevelManager& _levelManager;
-  ITournamentInGameService& _tournamentInGameService;
+  const std::shared_ptr<ITournamentInGameService> _tournamentInGameService;
 };
 
 }  // namespace game

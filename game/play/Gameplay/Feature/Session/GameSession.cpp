@@ -11,7 +11,7 @@ GameSession::GameSession(std::shared_ptr<IActionReactor> actionReactor, ILevelMa
                          GameplaySettingModel& gameplaySettingModel, IBoosterProcessor& boosterProcessor,
                          IGameplayCheatProcessor& gameplayCheatProcessor, IAdBreakOfferService& adBreakOfferService,
                          ActionProcessor& actionProcessor, ITimeManagementService& timeManagementService,
-                         ITournamentInGameService& tournamentInGameService)
+                         std::shared_ptr<ITournamentInGameService> tournamentInGameService)
     : _actionReactor(std::move(actionReactor)),
       _levelManager(levelManager),
       _gameplaySettingModel(gameplaySettingModel),
@@ -20,7 +20,7 @@ GameSession::GameSession(std::shared_ptr<IActionReactor> actionReactor, ILevelMa
       _adBreakOfferService(adBreakOfferService),
       _actionProcessor(actionProcessor),
       _timeManagementService(timeManagementService),
-      _tournamentInGameService(tournamentInGameService) {}
+      _tournamentInGameService(std::move(tournamentInGameService)) {}
 
 void GameSession::Initialize(std::shared_ptr<LevelModel> level) {
   _maxMistakesCount = _gameplaySettingModel.MaxErrorsPerLevel();
@@ -44,7 +44,7 @@ std::optional<int> GameSession::TryGetNextHiddenLetterIndex(int direction, bool 
 Task<> GameSession::DoMove(std::function<Task<>()> move, CancellationToken token) {
   _state = GameSessionState::Processing;
   try {
-    Task<> moving = move();
+    Task<> moving = StayDuring(move());
     _levelManager.SaveLevel(*_level);
     const bool isCompleted = CheckLevelForCompleteCondition();
     if (isCompleted || CheckLevelForLoseCondition()) {
@@ -52,7 +52,7 @@ Task<> GameSession::DoMove(std::function<Task<>()> move, CancellationToken token
       co_await moving;
       co_return;
     }
-    _adBreakOfferService.UpdateConditionsWithMoveResult(*_level);
+    _adBreakOfferService.UpdateConditionsWithMoveResult(_level);
     if (_adBreakOfferService.IsReady()) {
       co_await moving;
       Task<> adBreak = _adBreakOfferService.TriggerAdBreak(token);
@@ -141,7 +141,7 @@ Task<> GameSession::Revive(CancellationToken token) {
   co_await mistakes;
   Task<> carriage = _actionReactor->ExecuteActionReaction(MoveCarriageAction{_level->phrase.carriageIndex, -1}, token);
   co_await carriage;
-  if (!_tournamentInGameService.IsTournamentActive() || _tournamentInGameService.CurrentStreak() < 1) co_return;
+  if (!_tournamentInGameService->IsTournamentActive() || _tournamentInGameService->CurrentStreak() < 1) co_return;
   Task<> streak = _actionReactor->ExecuteActionReaction(TournamentWinStreakSavedAction(), token);
   co_await streak;
 }

@@ -18,7 +18,7 @@ class GameSession : public engine::Object, public virtual IGameSession {
               GameplaySettingModel& gameplaySettingModel, IBoosterProcessor& boosterProcessor,
               IGameplayCheatProcessor& gameplayCheatProcessor, IAdBreakOfferService& adBreakOfferService,
               ActionProcessor& actionProcessor, ITimeManagementService& timeManagementService,
-              ITournamentInGameService& tournamentInGameService);
+              std::shared_ptr<ITournamentInGameService> tournamentInGameService);
 
   GameSessionState State() const override { return _state; }
   const std::shared_ptr<LevelModel>& Level() const override { return _level; }
@@ -48,6 +48,8 @@ class GameSession : public engine::Object, public virtual IGameSession {
  private:
   // Makes a move: the function changes the level inside the call and returns what goes on.
   engine::Task<> DoMove(std::function<engine::Task<>()> move, engine::CancellationToken token);
+  // Keeps this session alive until the end of what a move began, such as a rewarded ad.
+  engine::Task<> StayDuring(engine::Task<> move) { co_await move; }
 
   engine::Task<> ProcessCorrectMove(PhraseLetterModel& selected, const engine::CancellationToken& token);
   engine::Task<> ProcessMistake(PhraseLetterModel& selected, char16_t input, const engine::CancellationToken& token);
@@ -67,7 +69,7 @@ class GameSession : public engine::Object, public virtual IGameSession {
   IAdBreakOfferService& _adBreakOfferService;
   ActionProcessor& _actionProcessor;
   ITimeManagementService& _timeManagementService;
-  ITournamentInGameService& _tournamentInGameService;
+  const std::shared_ptr<ITournamentInGameService> _tournamentInGameService;
 };
 
 }  // namespace game
