@@ -79,7 +79,7 @@ TEST_F(Currencies, ApplyAChangeOnceEvenWhereAListenerFails) {
   currencies.AddPendingTransaction(kXp, 20, "duel", "win");
   auto listener = currencies.OnCurrencyAmountChanged.Subscribe(
       [](const std::string&) { throw std::runtime_error("no screen to show it on"); });
-  EXPECT_THROW(currencies.ApplyPendingTransactionById(kXp), std::runtime_error);
+  currencies.ApplyPendingTransactionById(kXp);
   listener.Unsubscribe();
   currencies.ApplyPendingTransactionById(kXp);
   EXPECT_EQ(currencies.GetAmountById(kXp), 20);

@@ -2,6 +2,11 @@
 
 namespace game {
 
+bool GlobalStateManager::IsRegistered(const IGameStateObserver* observer) const {
+  const auto isIt = [observer](const Registration& one) { return one.observer == observer && *one.isActive; };
+  return std::ranges::any_of(_registrations, isIt);
+}
+
 engine::Subscription GlobalStateManager::RegisterObserver(IGameStateObserver& observer) {
   std::erase_if(_registrations, [](const Registration& registration) { return !*registration.isActive; });
   auto own = std::ranges::find(_registrations, &observer, &Registration::observer);
@@ -18,8 +23,8 @@ void GlobalStateManager::SetGameState(GameState newState) {
   _currentState = newState;
   // Observers may come and go meanwhile: new ones wait for the next change, and the gone are left alone.
   const std::vector<Registration> registrations = _registrations;
-  for (const auto& [observer, isActive] : registrations)
-    if (*isActive) observer->OnGameStateChanged(_currentState);
+  for (const Registration& registration : registrations)
+    if (IsRegistered(registration.observer)) registration.observer->OnGameStateChanged(_currentState);
 }
 
 }  // namespace game

@@ -19,6 +19,7 @@ class GlobalStateManager final : public IGlobalStateManager {
     IGameStateObserver* observer;
     std::shared_ptr<bool> isActive;
   };
+  bool IsRegistered(const IGameStateObserver* observer) const;
 
   std::vector<Registration> _registrations;
   GameState _currentState = GameState::InitialLoading;
