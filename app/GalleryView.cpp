@@ -2,8 +2,6 @@
 
 #include "engine/templates/Template.h"
 
-static const engine::ComponentClass<GalleryView> registered;
-
 void GalleryView::Bind(engine::Fields& fields) { fields("playEffects", _playEffects)("effects", _effects); }
 
 void GalleryView::OnCreate() {

@@ -14,4 +14,6 @@ class GalleryView final : public engine::Component {
   engine::Ref<engine::Button> _playEffects;
   std::vector<engine::Ref<engine::Effect>> _effects;
   engine::Subscription _click;
+
+  static inline const engine::ComponentClass<GalleryView> registered;
 };

@@ -2,11 +2,12 @@
 
 #include "app/BackendRoute.h"
 #include "app/Modules.h"
+#include "app/PaymentReport.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Guid.h"
 #include "engine/device/Device.h"
-#include "engine/platform/StandIn.h"
+#include "engine/platform/PurchasesStandIn.h"
 #include "engine/scene/SceneTree.h"
 #include "game/online/Configurations/Infrastructure/ConfigsSettings.h"
 #include "game/online/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
@@ -41,6 +42,8 @@ Game::Game(const Options& options) : Game() {
   auto& configs = _project.Resolve<ConfigsSettings>();
   configs.packageId = kAppId;
   configs.appVersion = kAppVersion;
+  _project.Resolve<engine::PurchasesStandIn>().ReportPaymentsBy(
+      [report = std::make_shared<PaymentReport>()](std::string payment) { return report->Send(std::move(payment)); });
   _project.Initialize();
 }
 

@@ -17,25 +17,42 @@
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
+#include "game/levels/LevelRewardModule/Feature/LevelRewardModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/UpcomingFeaturesPreviewModule/Feature/JourneyNotificationModuleGlobalInstaller.h"
+#include "game/lobby/Lobby/Feature/LobbyGlobalInstaller.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
+#include "game/online/RemoteResourcesModule/Feature/RemoteResourcesModuleGlobalInstaller.h"
 #include "game/online/ZephraneModule/Feature/ZephraneGlobalInstaller.h"
+#include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/outside/AppTrackingTransparencyModule/Feature/CustomATTModuleGlobalInstaller.h"
+#include "game/outside/ConsentControl/Feature/ConsentControlGlobalInstaller.h"
 #include "game/outside/CrashlyticsModule/Feature/CrashlyticsModuleGlobalInstaller.h"
 #include "game/outside/CustomDataTrackerModule/Feature/CustomDataTrackerModuleGlobalInstaller.h"
+#include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/GameTimeMonitorModule/Feature/GameTimeMonitorModuleGlobalInstaller.h"
+#include "game/outside/GeneralAnalyticsModule/Feature/GeneralAnalyticsModuleGlobalInstaller.h"
+#include "game/outside/NotificationModule/Feature/NotificationModuleGlobalInstaller.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
+#include "game/player/GameAppReviewModule/Feature/GameAppReviewModuleGlobalInstaller.h"
+#include "game/player/GameplayNotifications/Feature/GameplayNotificationsGlobalInstaller.h"
+#include "game/player/IDFA/Feature/IDFAGlobalInstaller.h"
 #include "game/player/MainCharacterModule/Feature/MainCharacterModuleGlobalInstaller.h"
 #include "game/player/RewardsModule/Feature/RewardsModuleGlobalInstaller.h"
 #include "game/player/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/player/UserProfile/Feature/UserProfileGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
+#include "game/shop/InAppPurchaseModule/Feature/InAppPurchaseModuleGlobalInstaller.h"
+#include "game/shop/OffersModule/Feature/OffersModuleGlobalInstaller.h"
+#include "game/shop/StoreModule/Feature/StoreModuleGlobalInstaller.h"
 #include "game/start/AppUpdateModule/Feature/AppUpdateModuleGlobalInstaller.h"
 #include "game/start/ErrorsModule/Feature/ErrorsModuleGlobalInstaller.h"
 #include "game/start/SplashModule/Feature/SplashModuleGlobalInstaller.h"
@@ -52,7 +69,11 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<TimeProviderModuleGlobalInstaller>();
   project.Install<AntiFraudModuleGlobalInstaller>();
   project.Install<AnalyticsModuleGlobalInstaller>();
+  project.Install<FirebaseAnalyticsModuleGlobalInstaller>();
   project.Install<CrashlyticsModuleGlobalInstaller>();
+  project.Install<ConsentControlGlobalInstaller>();
+  project.Install<GeneralAnalyticsModuleGlobalInstaller>();
+  project.Install<NotificationModuleGlobalInstaller>();
   project.Install<AudioModuleGlobalInstaller>();
   project.Install<HapticsGlobalInstaller>();
   project.Install<NavigationModuleGlobalInstaller>();
@@ -62,13 +83,19 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<CustomDataTrackerModuleGlobalInstaller>();
   project.Install<GameTimeMonitorModuleGlobalInstaller>();
   project.Install<DlcModuleGlobalInstaller>();
+  project.Install<RemoteResourcesModuleGlobalInstaller>();
   project.Install<ConfigurationsGlobalInstaller>();
+  project.Install<ABTestingModuleGlobalInstaller>();
   project.Install<LocalizationServiceGlobalInstaller>();
   project.Install<UserSettingsModuleGlobalInstaller>();
   project.Install<AlphabetProviderModuleGlobalInstaller>();
   project.Install<EncryptionModuleGlobalInstaller>();
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<TutorialModuleGlobalInstaller>();
+  project.Install<JourneyCoreModuleGlobalInstaller>();
+  project.Install<BoostSystemModuleGlobalInstaller>();
+  project.Install<LevelRewardModuleGlobalInstaller>();
+  project.Install<JourneyNotificationModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
   project.Install<SaveConverterGlobalInstaller>();
@@ -79,7 +106,14 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<RewardsModuleGlobalInstaller>();
   project.Install<BadWordsModuleGlobalInstaller>();
   project.Install<MainCharacterModuleGlobalInstaller>();
+  project.Install<IDFAGlobalInstaller>();
+  project.Install<GameplayNotificationsGlobalInstaller>();
+  project.Install<GameAppReviewModuleGlobalInstaller>();
 
+  project.Install<OffersModuleGlobalInstaller>();
+  project.Install<InAppPurchaseModuleGlobalInstaller>();
+  project.Install<StoreModuleGlobalInstaller>();
+  project.Install<LobbyGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();

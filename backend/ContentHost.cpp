@@ -101,15 +101,17 @@ std::string Select(const std::string& file, const std::string& query) {
 }  // namespace
 
 ContentHost::ContentHost(const std::filesystem::path& folder) {
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.is_regular_file()) _files[entry.path().lexically_relative(folder).string()] = ReadFile(entry.path());
+  for (const char* const part : {"configs", "downloads"})
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder / part))
+      if (entry.is_regular_file()) _files[entry.path().lexically_relative(folder).string()] = ReadFile(entry.path());
 }
 
 std::optional<std::string> ContentHost::Answer(const std::string& path, const std::string& query) const {
-  static const std::regex address("/configs/[^/]+/prod/(.+)");
+  static const std::regex config("/configs/[^/]+/prod/(.+)"), download("/dlc-(?:dev|preprod|prod)/[^/]+/(.+)");
   std::smatch match;
-  if (!std::regex_match(path, match, address)) return std::nullopt;
-  const auto file = _files.find(match[1]);
+  const bool isConfig = std::regex_match(path, match, config);
+  if (!isConfig && !std::regex_match(path, match, download)) return std::nullopt;
+  const auto file = _files.find((isConfig ? "configs/" : "downloads/") + match[1].str());
   if (file == _files.end()) return std::nullopt;
   const bool holdsMessages = file->first.ends_with(kMessagesExtension);
   return query.empty() || !holdsMessages ? file->second : Select(file->second, query);

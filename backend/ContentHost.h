@@ -7,7 +7,8 @@
 
 namespace backend {
 
-// Serves the packed configuration as a content delivery network would: "/configs/APPLICATION/prod/" and a file's path.
+// Serves the packed content as a content delivery network would: the configuration under "/configs/APPLICATION/prod/",
+// and what is downloaded in groups under "/dlc-prod/APPLICATION/", "/dlc-preprod/…" and "/dlc-dev/…" alike.
 // A batched file may be asked for in part, "GameplaySettings,GlobalJourneyLevelsCollection[0:100],LevelLocalizationEN-
 // Collection": whole configurations, and levels of a range with their texts behind them.
 class ContentHost {
@@ -18,7 +19,7 @@ class ContentHost {
   std::optional<std::string> Answer(const std::string& path, const std::string& query) const;
 
  private:
-  std::map<std::string, std::string> _files;  // by their path behind the environment
+  std::map<std::string, std::string> _files;  // by their path in the folder
 };
 
 }  // namespace backend

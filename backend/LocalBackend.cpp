@@ -25,6 +25,8 @@ namespace {
 constexpr char kLoopback[] = "127.0.0.1";
 constexpr char kContentType[] = "application/grpc-web+proto";
 constexpr char kBearer[] = "Bearer ";
+constexpr char kApiKey[] = "x-zephrane-api-key";
+constexpr std::string_view kPayments = "/payments/";
 
 // Calls that need no login.
 bool IsOpenToAll(const std::string& method) {
@@ -89,8 +91,18 @@ class LocalBackend::Server {
   }
 
  private:
+  // The platform's store reports a payment, again and again until it is answered.
+  void TakePayment(const httplib::Request& request, httplib::Response& response) {
+    if (request.get_header_value(kApiKey) != _options.apiKey)
+      response.status = 403;
+    else if (!CreditPayment(_shared, request.path.substr(kPayments.size())))
+      response.status = 404;
+    if (_faults && _faults(request.path) != Fault::None) response.status = 503;
+  }
+
   void Answer(const httplib::Request& request, httplib::Response& response) {
     std::lock_guard lock(_mutex);
+    if (request.path.starts_with(kPayments)) return TakePayment(request, response);
     std::string body;
     try {
       body = AnswerBody(Run(request));
@@ -107,7 +119,7 @@ class LocalBackend::Server {
   }
 
   std::string Run(const httplib::Request& request) {
-    if (request.get_header_value("x-zephrane-api-key") != _options.apiKey)
+    if (request.get_header_value(kApiKey) != _options.apiKey)
       throw Refusal(StatusCode::PermissionDenied, "The project key is missing or wrong");
     const auto [service, method] = FindMethod(request.path);
     Call call;
@@ -183,7 +195,7 @@ LocalBackend::Options LocalBackend::UsualOptions(const std::filesystem::path& da
   options.folder = UsualFolder(dataFolder);
   options.contentFile = std::filesystem::path(kContentFolder) / "backend/backend.json";
   options.apiKey = apiKey;
-  const auto content = std::make_shared<ContentHost>(std::filesystem::path(kGeneratedContentFolder) / "configs");
+  const auto content = std::make_shared<ContentHost>(kGeneratedContentFolder);
   options.serveContent = [content](const std::string& path, const std::string& query) {
     return content->Answer(path, query);
   };

@@ -86,6 +86,7 @@ class Tournaments final : public TournamentService {
                              ClaimTournamentRewardResponse* response, Closure*) override {
     Call& call = AsCall(controller);
     Participation& participation = Find(call.User(), request->participation_uid());
+    if (participation.has_claim_answer()) return response->CopyFrom(participation.claim_answer());
     if (participation.is_claimed())
       throw Refusal(StatusCode::FailedPrecondition, "Claimed before", "TOURNAMENT_ERROR_REASON_REWARD_ALREADY_CLAIMED");
     if (!IsOver(participation))
@@ -99,6 +100,7 @@ class Tournaments final : public TournamentService {
       call.User().set_balance_version(call.User().balance_version() + 1);
     }
     participation.set_is_claimed(true);
+    *participation.mutable_claim_answer() = *response;
     call.changesUser = true;
   }
 

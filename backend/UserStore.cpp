@@ -39,6 +39,16 @@ std::string NewUid() {
   return uid;
 }
 
+void WriteFile(const std::filesystem::path& path, const std::string& bytes) {
+  const std::filesystem::path temporary = path.string() + ".new";
+  const int file = open(temporary.c_str(), O_CREAT | O_WRONLY | O_TRUNC, 0600);
+  const bool written =
+      file >= 0 && write(file, bytes.data(), bytes.size()) == static_cast<ssize_t>(bytes.size()) && fsync(file) == 0;
+  if (file >= 0) close(file);
+  if (!written) throw std::runtime_error("The local backend cannot write " + temporary.string());
+  std::filesystem::rename(temporary, path);
+}
+
 UserStore::UserStore(std::filesystem::path folder) : _folder(std::move(folder)), _lock(LockFolder(_folder)) {
   for (const auto& entry : std::filesystem::directory_iterator(_folder)) {
     if (entry.path().extension() != kExtension) continue;
@@ -78,13 +88,7 @@ UserRecord& UserStore::Add(UserRecord record) {
 }
 
 void UserStore::Save(const UserRecord& record) const {
-  const std::filesystem::path path = _folder / (record.user().user_uid() + kExtension);
-  const std::filesystem::path temporary = path.string() + ".new";
-  const int file = open(temporary.c_str(), O_CREAT | O_WRONLY | O_TRUNC, 0600);
-  const bool written = file >= 0 && record.SerializeToFileDescriptor(file) && fsync(file) == 0;
-  if (file >= 0) close(file);
-  if (!written) throw std::runtime_error("The local backend cannot write " + temporary.string());
-  std::filesystem::rename(temporary, path);
+  WriteFile(_folder / (record.user().user_uid() + kExtension), record.SerializeAsString());
 }
 
 }  // namespace backend

@@ -11,6 +11,9 @@ namespace backend {
 // A random name for users, sessions and payments.
 std::string NewUid();
 
+// Whatever happens meanwhile, the file is the old or the new one, never a part of it. It is the owner's business.
+void WriteFile(const std::filesystem::path& path, const std::string& bytes);
+
 // Keeps one file for each player.
 class UserStore {
  public:
@@ -24,7 +27,7 @@ class UserStore {
   phrasewalk::backend::UserRecord* Find(const std::string& userUid);
   phrasewalk::backend::UserRecord* FindByPayment(const std::string& paymentReference);
   phrasewalk::backend::UserRecord& Add(phrasewalk::backend::UserRecord record);
-  // Writes the player's file; after a crash it holds the old or the new state.
+  // Writes the player's file.
   void Save(const phrasewalk::backend::UserRecord& record) const;
 
  private:

@@ -20,12 +20,14 @@ namespace {
 std::string ReadOrMakeKey(const std::filesystem::path& dataFolder) {
   constexpr char kField[] = "productionKey";
   const std::filesystem::path path = dataFolder / "ZephraneSharedSettings.json";
-  if (std::ifstream file(path); file) return nlohmann::json::parse(file).at(kField);
+  if (std::ifstream file(path); file) {
+    const auto settings = nlohmann::json::parse(file, nullptr, false);
+    if (settings.is_object() && settings.contains(kField)) return settings[kField];
+    throw std::runtime_error(path.string() + " is damaged, or has no " + kField);
+  }
   std::filesystem::create_directories(dataFolder);
   const std::string key = backend::NewUid();
-  std::ofstream file(path);
-  file << nlohmann::json{{kField, key}, {"developmentKey", key}} << std::endl;
-  if (!file) throw std::runtime_error("Cannot write " + path.string());
+  backend::WriteFile(path, nlohmann::json{{kField, key}, {"developmentKey", key}}.dump() + "\n");
   return key;
 }
 

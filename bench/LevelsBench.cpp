@@ -5,12 +5,14 @@
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelDataConverter.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
 
 namespace game {
@@ -29,16 +31,31 @@ struct Silence final : ILogService, ICrashlyticsManager {
   void SendException(const std::exception&) override {}
 };
 
+struct EnglishPlayer final : IUserProfileSettings {
+  std::string UserId() const override { return ""; }
+  bool IsSoundsOn() const override { return true; }
+  bool IsMusicOn() const override { return true; }
+  bool IsVibrationOn() const override { return true; }
+  std::string AppVersion() const override { return ""; }
+  std::string LanguageCode() const override { return "en"; }
+  void SetSoundsState(bool) override {}
+  void SetVibrationState(bool) override {}
+  void SetMusicState(bool) override {}
+  void SetLanguageCode(const std::string&) override {}
+};
+
 // A long phrase with every mechanic but the picture.
 struct LevelBench : benchmark::Fixture {
   LevelBench() {
     container.Bind<ILogService, ICrashlyticsManager>().To<Silence>().AsSingle();
     container.Bind<IUserProfile>().To<MemoryProfile>().AsSingle();
+    container.Bind<IUserProfileSettings>().To<EnglishPlayer>().AsSingle();
     container.Install<ConfigurationsGlobalInstaller>();
     container.Install<StandInsInstaller>();
     container.Install<AlphabetProviderModuleGlobalInstaller>();
     container.Install<EncryptionModuleGlobalInstaller>();
     container.Install<LevelsModuleGlobalInstaller>();
+    container.Install<JourneyCoreModuleGlobalInstaller>();
     container.Resolve<GameplaySettings>().ConsumeConfigurationData(
         {"bench",
          R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "cornerpaperMechanic": 1, "countdownMechanic": 1,

@@ -8,6 +8,7 @@
 #include "engine/platform/StandIn.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
 #include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
 
@@ -30,6 +31,12 @@ class GameModules : public testing::Test {
     engine::Loop::Shutdown();
     engine::Log::SetExceptionsOnly(false);
     engine::Files::DeleteTree(folder);
+  }
+
+  // Until the player has answered what may be done with their data, some services keep still.
+  void GiveConsent() {
+    const engine::Task<> asking = project.Resolve<IConsentService>().LaunchAsync(false);
+    EXPECT_TRUE(engine::Loop::RunUntil([&] { return asking.IsFinished(); }));
   }
 
   // Fills a configuration as a load would, from JSON as writers edit it.

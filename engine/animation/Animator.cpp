@@ -5,11 +5,7 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-const ComponentClass<Animator> registered;
-
-}  // namespace
+namespace {}  // namespace
 
 // An event that was passed in this step; the controller may end with the object that is called.
 struct Animator::Raised {
@@ -24,6 +20,8 @@ struct Animator::Raised {
       if (component) called |= Fields::Call(*component, event->call, event->value);
     if (!called) Log::Error("Nothing has the method \"{}\" that an animation calls", event->call);
   }
+
+  static inline const ComponentClass<Animator> registered;
 };
 
 // All animators in which something happens.

@@ -3,11 +3,7 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-const ComponentClass<TweenComponent> registered;
-
-}  // namespace
+namespace {}  // namespace
 
 void TweenComponent::Bind(Fields& fields) {
   std::string property;

@@ -31,6 +31,8 @@ class TweenComponent final : public Component {
   float _delay = 0;
   Ease _ease = Ease::QuadOut;
   std::optional<Tween> _tween;
+
+  static inline const ComponentClass<TweenComponent> registered;
 };
 
 }  // namespace engine

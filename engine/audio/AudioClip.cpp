@@ -3,15 +3,29 @@
 #include <SDL_mixer.h>
 
 #include "engine/audio/AudioDevice.h"
+#include "engine/audio/WaveStream.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
 
 namespace engine {
+namespace {
+
+constexpr float kLongestInMemory = 10;
+
+}  // namespace
 
 std::shared_ptr<const AudioClip> AudioClip::Load(const std::string& key) {
   const std::filesystem::path file = Assets::Find("sounds", key, {".ogg", ".wav"});
   const std::string name = std::filesystem::path(key).filename().string();
+  const auto stream = WaveStream::Open(file.string(), false);
+  if (stream && stream->Seconds() > kLongestInMemory) {
+    auto clip = std::make_shared<AudioClip>();
+    clip->_name = name;
+    clip->_seconds = stream->Seconds();
+    clip->_file = file.string();
+    return clip;
+  }
   if (const auto bytes = Files::Read(file.string())) return FromBytes(name, *bytes);
   Log::Warning("There is no sound \"{}\"", key);
   return FromBytes(name, {});

@@ -8,7 +8,7 @@ struct Mix_Chunk;
 
 namespace engine {
 
-// A sound or a piece of music, ready to be played.
+// A sound or a piece of music, ready to be played. Long ones are read from their file meanwhile.
 class AudioClip {
  public:
   // Never fails: a missing or broken sound is logged once and plays nothing.
@@ -18,7 +18,7 @@ class AudioClip {
   // That of its file, without folder and extension.
   const std::string& Name() const { return _name; }
   float Seconds() const { return _seconds; }
-  bool IsEmpty() const { return !_chunk; }
+  bool IsEmpty() const { return !_chunk && _file.empty(); }
 
  private:
   friend class AudioSource;
@@ -26,6 +26,7 @@ class AudioClip {
   std::string _name;
   float _seconds = 0;
   std::shared_ptr<Mix_Chunk> _chunk;
+  std::string _file;
 };
 
 }  // namespace engine

@@ -3,13 +3,25 @@
 #include <SDL_mixer.h>
 
 #include "engine/audio/AudioDevice.h"
+#include "engine/audio/WaveStream.h"
 #include "engine/core/Time.h"
 #include "engine/templates/Template.h"
 
 namespace engine {
 namespace {
 
-const ComponentClass<AudioSource> registered;
+// Silence that a channel plays while a stream takes its place.
+constexpr int kSilencesPerSecond = 10;
+Mix_Chunk& Silence() {
+  static std::vector<Uint8> samples(AudioDevice::Instance().Rate() / kSilencesPerSecond / 4 * 4);
+  static Mix_Chunk chunk{0, samples.data(), static_cast<Uint32>(samples.size()), MIX_MAX_VOLUME};
+  return chunk;
+}
+
+void ReadStream(int, void* samples, int length, void* stream) {
+  static_cast<WaveStream*>(stream)->Read(samples, length);
+}
+void EndStream(int, void* stream) { delete static_cast<WaveStream*>(stream); }
 
 }  // namespace
 
@@ -37,7 +49,17 @@ void AudioSource::Play() {
   if (!device.IsHeard()) return;
   if (_channel < 0) _channel = device.TakeChannel();
   ShowVolume();
-  Mix_PlayChannel(_channel, _clip->_chunk.get(), _loop ? -1 : 0);
+  if (_clip->_chunk)
+    Mix_PlayChannel(_channel, _clip->_chunk.get(), _loop ? -1 : 0);
+  else if (auto stream = WaveStream::Open(_clip->_file, _loop))
+    PlayStream(std::move(stream));
+}
+
+void AudioSource::PlayStream(std::unique_ptr<WaveStream> stream) {
+  const int silences = static_cast<int>(stream->Seconds() * kSilencesPerSecond);
+  if (Mix_RegisterEffect(_channel, ReadStream, EndStream, stream.get()) == 0) return;
+  stream.release();  // ends with what the channel plays
+  Mix_PlayChannel(_channel, &Silence(), _loop ? -1 : silences);
 }
 
 void AudioSource::Stop() {

@@ -6,6 +6,8 @@
 
 namespace engine {
 
+class WaveStream;
+
 // Plays one sound at a time.
 class AudioSource final : public Component {
  public:
@@ -37,6 +39,7 @@ class AudioSource final : public Component {
   enum class State { Stopped, Playing, Paused };
 
   void ShowVolume() const;
+  void PlayStream(std::unique_ptr<WaveStream> stream);
 
   Asset<AudioClip> _clip;
   Ref<MixerGroup> _group;
@@ -47,6 +50,8 @@ class AudioSource final : public Component {
   int _channel = -1;       // taken when it is first heard
   float _startedAt = 0;    // in game time, which counts where nothing can be heard
   float _playedUntil = 0;  // how much was over when it was paused
+
+  static inline const ComponentClass<AudioSource> registered;
 };
 
 }  // namespace engine

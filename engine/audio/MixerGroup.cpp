@@ -3,11 +3,7 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-const ComponentClass<MixerGroup> registered;
-
-}  // namespace
+namespace {}  // namespace
 
 void MixerGroup::Set(const std::string& parameter, float value) {
   _parameters[parameter] = value;

@@ -20,6 +20,8 @@ class MixerGroup final : public Component {
 
  private:
   std::map<std::string, float> _parameters;
+
+  static inline const ComponentClass<MixerGroup> registered;
 };
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "engine/core/Loop.h"
+#include "engine/core/Waits.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
@@ -116,6 +117,22 @@ std::string HashOf(const std::string& bytes) {
   return fmt::format("{:02x}", fmt::join(hash, ""));
 }
 
+// Checks and writes a file aside from the frames; false where it is damaged.
+Task<bool> Keep(std::string path, std::string hash, std::string bytes) {
+  bool isSound = false;
+  std::exception_ptr failure;
+  co_await ToWorker();
+  try {
+    isSound = HashOf(bytes) == hash;
+    if (isSound) Files::Write(path, bytes);
+  } catch (...) {
+    failure = std::current_exception();
+  }
+  co_await ToMain();
+  if (failure) std::rethrow_exception(failure);
+  co_return isSound;
+}
+
 Task<> DownloadFile(BundleFile file, std::shared_ptr<detail::Operation> progress) {
   std::string bytes;
   while (static_cast<int64_t>(bytes.size()) < file.size) {
@@ -129,8 +146,8 @@ Task<> DownloadFile(BundleFile file, std::shared_ptr<detail::Operation> progress
     progress->bytesDone += static_cast<int64_t>(bytes.size()) - before;
     if (answer.status != kPartOfIt || answer.body.empty()) break;
   }
-  if (HashOf(bytes) != file.hash) Fail(fmt::format("The download of {} is damaged", file.file), true);
-  Files::Write(PathOf(file), bytes);
+  const bool isSound = co_await Keep(PathOf(file), file.hash, std::move(bytes));
+  if (!isSound) Fail(fmt::format("The download of {} is damaged", file.file), true);
   std::vector<BundleFile>& cached = Open().cached.files;
   std::erase_if(cached, [&](const BundleFile& old) { return old.file == file.file; });
   cached.push_back(file);

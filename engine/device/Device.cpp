@@ -69,7 +69,8 @@ DeviceInfo& Device::Info() {
 }
 
 void Device::OpenUrl(const std::string& url) {
-  const bool isKnown = url.starts_with("https://") || url.starts_with("http://") || url.starts_with("mailto:");
+  const bool isKnown =
+      url.starts_with("https://") || url.starts_with("http://") || url.starts_with("mailto:") || url == "app-settings:";
   const bool isClean = std::none_of(url.begin(), url.end(), [](unsigned char c) { return c <= ' ' || c == 0x7F; });
   if (!isKnown || !isClean) return Log::Error("This address is not opened: {}", url);
   if (IsRecorded("open " + url)) return;

@@ -34,7 +34,8 @@ class Device {
  public:
   static DeviceInfo& Info();
 
-  // Hands an address to whatever opens its kind: "https", "http" and "mailto" only, others are logged and refused.
+  // Hands an address to whatever opens its kind: "https", "http", "mailto" and the page "app-settings:", where the
+  // system has the game's settings. Others are logged and refused.
   static void OpenUrl(const std::string& url);
   static void SetClipboard(const std::string& text);
   // Keeps the screen from sleeping, or leaves that to the system again.

@@ -4,11 +4,7 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-const ComponentClass<AdView> registered;
-
-}  // namespace
+namespace {}  // namespace
 
 void AdView::Bind(Fields& fields) { fields("countdown", _countdown)("closeButton", _closeButton); }
 

@@ -16,6 +16,8 @@ class AdView final : public Component {
  private:
   Ref<Text> _countdown;
   Ref<Button> _closeButton;
+
+  static inline const ComponentClass<AdView> registered;
 };
 
 }  // namespace engine

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// What the platform's store sells, and the purchase of it that is under way.
+// What the platform's store sells. In a notice it also names the purchase that the notice is about.
 struct StoreProduct {
   std::string id;
   bool isConsumable = true;
@@ -57,7 +57,8 @@ class IPurchases {
   virtual const StoreProduct* Find(const std::string& productId) const = 0;
   // The reference says to the backend what is paid.
   virtual void Buy(const std::string& productId, const std::string& paymentReference) = 0;
-  virtual void Confirm(const std::string& productId) = 0;
+  // The purchase that a notice told of is over.
+  virtual void Confirm(const StoreProduct& purchase) = 0;
   // What the store itself said to the last failure; empty where it said nothing.
   virtual std::string LastError() const = 0;
 };

@@ -6,8 +6,6 @@
 namespace engine {
 namespace {
 
-const ComponentClass<OptionRow> registered;
-
 std::string TextOf(const PanelOption& option, const PanelOption::Value& value) {
   if (const bool* const flag = std::get_if<bool>(&value)) return *flag ? "On" : "Off";
   if (const std::string* const text = std::get_if<std::string>(&value)) return *text;

@@ -31,6 +31,8 @@ class OptionRow final : public Component {
   Ref<TextInput> _input;
   Subscription _pressed;
   Subscription _written;
+
+  static inline const ComponentClass<OptionRow> registered;
 };
 
 }  // namespace engine

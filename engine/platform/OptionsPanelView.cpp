@@ -3,11 +3,7 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-const ComponentClass<OptionsPanelView> registered;
-
-}  // namespace
+namespace {}  // namespace
 
 void OptionsPanelView::Bind(Fields& fields) {
   fields("closeButton", _closeButton)("rows", _rows)("heading", _heading)("row", _row);

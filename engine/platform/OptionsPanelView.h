@@ -21,6 +21,8 @@ class OptionsPanelView final : public Component {
   Ref<SceneObject> _rows;
   Asset<Text> _heading;
   Asset<OptionRow> _row;
+
+  static inline const ComponentClass<OptionsPanelView> registered;
 };
 
 }  // namespace engine

@@ -34,7 +34,8 @@ Task<> PurchasesStandIn::Open(std::vector<Offer> offers) {
     co_return;
   }
   for (const Offer& offer : offers) {
-    StoreProduct& product = Product(offer.productId);
+    StoreProduct& product = _products[offer.productId];
+    product.id = offer.productId;
     product.isConsumable = offer.isConsumable;
     product.price = offer.referencePrice;
     product.priceText = fmt::format("${:.2f}", offer.referencePrice);
@@ -47,7 +48,7 @@ Task<> PurchasesStandIn::Open(std::vector<Offer> offers) {
     Log::Error("{}: {}", UnfinishedFile(), exception.what());
   }
   for (const Purchase& purchase : std::vector(_unfinished))
-    purchase.isPaid ? Deliver(purchase) : Settle(purchase).Forget();
+    (purchase.isPaid ? Deliver(purchase) : Settle(purchase)).Forget();
 }
 
 const StoreProduct* PurchasesStandIn::Find(const std::string& productId) const {
@@ -55,9 +56,15 @@ const StoreProduct* PurchasesStandIn::Find(const std::string& productId) const {
   return found == _products.end() ? nullptr : &found->second;
 }
 
-StoreProduct& PurchasesStandIn::Product(const std::string& productId) {
-  StoreProduct& product = _products[productId];
-  product.id = productId;
+StoreProduct PurchasesStandIn::NoticeOf(const Purchase& purchase) const {
+  const StoreProduct* const offered = Find(purchase.productId);
+  StoreProduct product = offered ? *offered : StoreProduct();
+  product.id = purchase.productId;
+  product.transactionId = purchase.transactionId;
+  if (purchase.isPaid) {
+    product.receipt = Json::Write(std::map<std::string, std::string>{{"transaction", purchase.transactionId}});
+    product.signature = "stand-in";
+  }
   return product;
 }
 
@@ -68,56 +75,68 @@ void PurchasesStandIn::Buy(const std::string& productId, const std::string& paym
 
 Task<> PurchasesStandIn::Sell(Purchase purchase) {
   co_await NextFrame();
+  const auto isSame = [&](const Purchase& other) { return other.productId == purchase.productId; };
+  if (std::any_of(_unfinished.begin(), _unfinished.end(), isSame)) {
+    Fail(purchase, "ExistingPurchasePending");
+    co_return;
+  }
   const std::string outcome = Scripted<std::string>("Buy", "Succeed");
   if (outcome == "Succeed") {
-    Deliver(purchase);
+    co_await Deliver(purchase);
   } else if (outcome == "Defer") {
     Keep(purchase);
-    StoreProduct& product = Product(purchase.productId);
-    product.transactionId = purchase.transactionId;
-    _listener->OnDeferred(product);
-    Settle(purchase).Forget();
+    _listener->OnDeferred(NoticeOf(purchase));
+    co_await Settle(purchase);
   } else {
-    Fail(purchase.productId, outcome);
+    Fail(purchase, outcome);
   }
 }
 
 Task<> PurchasesStandIn::Settle(Purchase purchase) {
   co_await Delay(kSettleSeconds, {}, TimeKind::Real);
   const std::string outcome = Scripted<std::string>("Settle", "Succeed");
-  outcome == "Succeed" ? Deliver(purchase) : Fail(purchase.productId, outcome);
+  if (outcome == "Succeed")
+    co_await Deliver(purchase);
+  else
+    Fail(purchase, outcome);
 }
 
-void PurchasesStandIn::Deliver(Purchase purchase) {
-  if (!purchase.isPaid) Paid.Raise(purchase.paymentReference);
+Task<> PurchasesStandIn::Deliver(Purchase purchase) {
   purchase.isPaid = true;
-  Keep(purchase);
-  StoreProduct& product = Product(purchase.productId);
-  product.transactionId = purchase.transactionId;
-  product.receipt = Json::Write(std::map<std::string, std::string>{{"transaction", purchase.transactionId}});
-  product.signature = "stand-in";
-  if (_listener->OnPurchased(product)) Forget(purchase.productId);
+  Keep(purchase);  // first: what the backend has credited must reach the game, whatever happens
+  if (_report) {
+    _reporting.insert(purchase.transactionId);
+    DeferWhenSlow(purchase).Forget();
+    co_await _report(purchase.paymentReference);
+    _reporting.erase(purchase.transactionId);
+  }
+  if (_listener->OnPurchased(NoticeOf(purchase))) Forget(purchase.transactionId);
 }
 
-void PurchasesStandIn::Fail(const std::string& productId, const std::string& reason) {
+Task<> PurchasesStandIn::DeferWhenSlow(Purchase purchase) {
+  co_await Delay(kLongestReport, {}, TimeKind::Real);
+  if (_reporting.contains(purchase.transactionId)) _listener->OnDeferred(NoticeOf(purchase));
+}
+
+void PurchasesStandIn::Fail(const Purchase& purchase, const std::string& reason) {
   _lastError = reason;
-  Forget(productId);
-  _listener->OnFailed(Product(productId), reason);
+  Forget(purchase.transactionId);
+  _listener->OnFailed(NoticeOf(purchase), reason);
 }
 
-void PurchasesStandIn::Confirm(const std::string& productId) {
-  Record("Confirm", "product", productId);
-  Forget(productId);
+void PurchasesStandIn::Confirm(const StoreProduct& purchase) {
+  Record("Confirm", "product", purchase.id);
+  Forget(purchase.transactionId);
 }
 
 void PurchasesStandIn::Keep(const Purchase& purchase) {
-  std::erase_if(_unfinished, [&](const Purchase& other) { return other.productId == purchase.productId; });
+  std::erase_if(_unfinished, [&](const Purchase& other) { return other.transactionId == purchase.transactionId; });
   _unfinished.push_back(purchase);
   Save();
 }
 
-void PurchasesStandIn::Forget(const std::string& productId) {
-  if (std::erase_if(_unfinished, [&](const Purchase& other) { return other.productId == productId; })) Save();
+void PurchasesStandIn::Forget(const std::string& transactionId) {
+  if (std::erase_if(_unfinished, [&](const Purchase& other) { return other.transactionId == transactionId; })) Save();
 }
 
 void PurchasesStandIn::Save() const {

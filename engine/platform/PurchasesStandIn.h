@@ -1,6 +1,8 @@
 #pragma once
 
-#include "engine/core/Event.h"
+#include <functional>
+#include <set>
+
 #include "engine/platform/IPurchases.h"
 #include "engine/platform/StandIn.h"
 
@@ -8,22 +10,26 @@ namespace engine {
 
 // A store in which everybody can pay. "Purchases.Buy" is answered with "Succeed", "Defer" or the reason of a failure
 // such as "UserCancelled" or "PaymentDeclined"; a deferred payment ends a while later as "Purchases.Settle" says. What
-// is not confirmed is kept for the next start, also that of the program.
+// is not confirmed is kept for the next start, also that of the program. Each product has one open purchase at a time.
 class PurchasesStandIn final : public StandIn, public IPurchases {
  public:
+  // Tells the backend the reference of a payment, and ends when the backend has taken it.
+  using Report = std::function<Task<>(std::string paymentReference)>;
+
   static constexpr double kSettleSeconds = 10;
+  static constexpr double kLongestReport = 5;  // then the payment is said to be pending
 
   PurchasesStandIn() : StandIn("Purchases") {}
 
-  // Raised with the reference of each payment, for the backend, before the game hears of it.
-  Event<const std::string&> Paid;
+  // The game hears of a payment after the backend. Without a report there is none to tell.
+  void ReportPaymentsBy(Report report) { _report = std::move(report); }
 
   Task<> StartGamingServices() override;
   void Start(std::vector<Offer> offers, IPurchaseListener& listener) override;
   Store GetStore() const override { return Store::GooglePlay; }
   const StoreProduct* Find(const std::string& productId) const override;
   void Buy(const std::string& productId, const std::string& paymentReference) override;
-  void Confirm(const std::string& productId) override;
+  void Confirm(const StoreProduct& purchase) override;
   std::string LastError() const override { return _lastError; }
 
  private:
@@ -40,21 +46,24 @@ class PurchasesStandIn final : public StandIn, public IPurchases {
     }
   };
 
-  // Also one that is offered no more, as it may still have to be delivered.
-  StoreProduct& Product(const std::string& productId);
+  // The product with this purchase of it; it may be offered no more.
+  StoreProduct NoticeOf(const Purchase& purchase) const;
   Task<> Open(std::vector<Offer> offers);
   Task<> Sell(Purchase purchase);
   Task<> Settle(Purchase purchase);
-  void Deliver(Purchase purchase);
-  void Fail(const std::string& productId, const std::string& reason);
+  Task<> Deliver(Purchase purchase);
+  Task<> DeferWhenSlow(Purchase purchase);
+  void Fail(const Purchase& purchase, const std::string& reason);
   // Keeps the purchase for the next start, or forgets it.
   void Keep(const Purchase& purchase);
-  void Forget(const std::string& productId);
+  void Forget(const std::string& transactionId);
   void Save() const;
 
+  Report _report;
   IPurchaseListener* _listener = nullptr;
   std::map<std::string, StoreProduct> _products;
   std::vector<Purchase> _unfinished;
+  std::set<std::string> _reporting;  // transactions
   std::string _lastError;
 };
 

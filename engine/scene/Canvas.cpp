@@ -5,10 +5,6 @@
 
 namespace engine {
 
-static const ComponentClass<Canvas> canvasClass;
-static const ComponentClass<DrawLayer> drawLayerClass;
-static const ComponentClass<CanvasGroup> canvasGroupClass;
-
 void Canvas::Bind(Fields& fields) { fields("sortingOrder", _sortingOrder); }
 void Canvas::OnCreate() {
   GetRect()._isCanvas = true;

@@ -20,6 +20,8 @@ class Canvas final : public Component {
 
  private:
   int _sortingOrder = 0;
+
+  static inline const ComponentClass<Canvas> registered;
 };
 
 // Draws its object and all below it in an order of its own, as if it were a canvas.
@@ -35,6 +37,8 @@ class DrawLayer final : public Component {
 
  private:
   int _sortingOrder = 0;
+
+  static inline const ComponentClass<DrawLayer> registered;
 };
 
 // Fades its object with all below it, and decides whether they take part in taps.
@@ -55,6 +59,8 @@ class CanvasGroup final : public Component {
  private:
   float _alpha = 1;
   bool _interactable = true;
+
+  static inline const ComponentClass<CanvasGroup> registered;
 };
 
 }  // namespace engine

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <memory>
 #include <optional>
+#include <typeindex>
 
 #include "engine/core/Cancellation.h"
 #include "engine/core/Vector2.h"
@@ -113,5 +115,31 @@ constexpr detail::Hooks detail::HooksOf() {
           !std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>,
           !std::is_same_v<decltype(&T::OnLayout), void (Component::*)()>};
 }
+
+namespace detail {
+
+// How to make a component class of which only the name is known.
+struct ComponentKind {
+  std::shared_ptr<Component> (*make)();
+  bool isAttached;  // joins the object that it stands in, instead of making one
+  Hooks hooks;
+};
+template <class T>
+concept IsAttached = T::kIsAttached;
+void RegisterComponent(std::type_index type, ComponentKind kind);
+
+}  // namespace detail
+
+// Makes a component class known to templates by its name. One line in the class:
+//   static inline const ComponentClass<ErrorPopupView> registered;
+// A class with `static constexpr bool kIsAttached = true` adds itself to the object that its element stands in.
+template <class T>
+class ComponentClass {
+ public:
+  ComponentClass() {
+    const auto make = []() -> std::shared_ptr<Component> { return std::make_shared<T>(); };
+    detail::RegisterComponent(typeid(T), {make, detail::IsAttached<T>, detail::HooksOf<T>()});
+  }
+};
 
 }  // namespace engine

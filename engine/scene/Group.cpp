@@ -6,9 +6,6 @@
 
 namespace engine {
 
-static const ComponentClass<HorizontalGroup> horizontalGroupClass;
-static const ComponentClass<VerticalGroup> verticalGroupClass;
-
 namespace {
 
 // How much of the free room comes before the content.

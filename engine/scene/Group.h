@@ -43,12 +43,16 @@ class Group : public Component {
 class HorizontalGroup final : public Group {
  public:
   HorizontalGroup() : Group(false) {}
+
+  static inline const ComponentClass<HorizontalGroup> registered;
 };
 
 // From top to bottom.
 class VerticalGroup final : public Group {
  public:
   VerticalGroup() : Group(true) {}
+
+  static inline const ComponentClass<VerticalGroup> registered;
 };
 
 }  // namespace engine

@@ -6,32 +6,6 @@
 
 namespace engine {
 
-namespace detail {
-
-// How to make a component class of which only the name is known.
-struct ComponentKind {
-  std::shared_ptr<Component> (*make)();
-  bool isAttached;  // joins the object that it stands in, instead of making one
-  Hooks hooks;
-};
-template <class T>
-concept IsAttached = T::kIsAttached;
-void RegisterComponent(std::type_index type, ComponentKind kind);
-
-}  // namespace detail
-
-// Makes a component class known to templates by its name. One line in the source of the class:
-//   static const ComponentClass<ErrorPopupView> registered;
-// A class with `static constexpr bool kIsAttached = true` adds itself to the object that its element stands in.
-template <class T>
-class ComponentClass {
- public:
-  ComponentClass() {
-    const auto make = []() -> std::shared_ptr<Component> { return std::make_shared<T>(); };
-    detail::RegisterComponent(typeid(T), {make, detail::IsAttached<T>, detail::HooksOf<T>()});
-  }
-};
-
 // A screen or a part of one, read from a file: elements are objects, named after the component that they carry.
 //
 //   <ErrorPopupView fill="parent">

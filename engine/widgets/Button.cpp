@@ -8,8 +8,6 @@
 
 namespace engine {
 
-static const ComponentClass<Button> registered;
-
 void Button::Bind(Fields& fields) { fields("look", _look)("interactable", _interactable); }
 
 void Button::OnDisable() { _isPressed = false; }

@@ -34,6 +34,8 @@ class Button final : public Component, public IClickReceiver, public IPressRecei
   const Look* _look = nullptr;
   bool _interactable = true;
   bool _isPressed = false;
+
+  static inline const ComponentClass<Button> registered;
 };
 
 }  // namespace engine

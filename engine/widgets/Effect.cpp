@@ -6,8 +6,6 @@
 
 namespace engine {
 
-static const ComponentClass<Effect> registered;
-
 void Effect::Bind(Fields& fields) { fields("kind", _kind)("seconds", _seconds); }
 
 void Effect::Play() {

@@ -28,6 +28,8 @@ class Effect final : public Component {
   float _seconds = 1;
   float _time = 0;
   bool _isPlaying = false;
+
+  static inline const ComponentClass<Effect> registered;
 };
 
 }  // namespace engine

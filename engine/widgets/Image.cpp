@@ -5,8 +5,6 @@
 
 namespace engine {
 
-static const ComponentClass<Image> registered;
-
 void Image::Bind(Fields& fields) {
   fields.Optional("sprite", _sprite)("look", _look)("state", _state);
   fields("color", _paint.color)("material", _paint.material)("colorFactor", _paint.colorFactor)("share", _paint.fill);

@@ -46,6 +46,8 @@ class Image final : public Component {
   LookState _state = LookState::Normal;
   Paint _paint;
   bool _catchesTaps = false;
+
+  static inline const ComponentClass<Image> registered;
 };
 
 }  // namespace engine

@@ -6,8 +6,6 @@
 
 namespace engine {
 
-static const ComponentClass<ScrollView> registered;
-
 namespace {
 
 constexpr float kLeftAfterSecond = 0.135f;  // of the speed, when the content goes on by itself

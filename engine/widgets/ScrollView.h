@@ -51,6 +51,8 @@ class ScrollView final : public Component, public IDragReceiver {
   Vector2 _draggedBy;  // since the last frame
   Vector2 _velocity;
   Area _shown;  // the content, from the viewport, when Changed was raised last
+
+  static inline const ComponentClass<ScrollView> registered;
 };
 
 }  // namespace engine

@@ -6,8 +6,6 @@
 
 namespace engine {
 
-static const ComponentClass<Slider> registered;
-
 void Slider::Bind(Fields& fields) { fields("look", _look)("bar", _bar)("value", _value)("max", _max); }
 
 void Slider::Draw(Painter& painter) {

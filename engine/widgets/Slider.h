@@ -22,6 +22,8 @@ class Slider final : public Component {
   const Look* _bar = nullptr;
   float _value = 0;
   float _max = 1;
+
+  static inline const ComponentClass<Slider> registered;
 };
 
 }  // namespace engine

@@ -6,8 +6,6 @@
 
 namespace engine {
 
-static const ComponentClass<Text> registered;
-
 void Text::Bind(Fields& fields) {
   fields("text", _text)("look", _style)("color", _color);
   fields("align", _options.align)("vertical", _options.vertical)("wrap", _options.wrap);

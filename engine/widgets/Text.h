@@ -45,6 +45,8 @@ class Text final : public Component {
   std::string _textId;
   std::vector<std::string> _argNames;
   mutable std::optional<TextLayout> _lines;
+
+  static inline const ComponentClass<Text> registered;
 };
 
 }  // namespace engine

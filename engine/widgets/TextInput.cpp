@@ -7,8 +7,6 @@
 
 namespace engine {
 
-static const ComponentClass<TextInput> registered;
-
 namespace {
 
 Ref<TextInput> activated;

@@ -46,6 +46,8 @@ class TextInput final : public Component, public IClickReceiver {
   std::string _text;
   int _limit = 0;
   bool _interactable = true;
+
+  static inline const ComponentClass<TextInput> registered;
 };
 
 }  // namespace engine

@@ -8,9 +8,6 @@
 
 namespace engine {
 
-static const ComponentClass<Toggle> toggleClass;
-static const ComponentClass<ToggleGroup> toggleGroupClass;
-
 void Toggle::Bind(Fields& fields) { fields("look", _look)("isOn", _isOn)("interactable", _interactable); }
 
 void Toggle::OnCreate() { SetGroup(Owner().GetUpwards<ToggleGroup>()); }

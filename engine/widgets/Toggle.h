@@ -38,6 +38,8 @@ class Toggle final : public Component, public IClickReceiver {
   Ref<ToggleGroup> _group;
   bool _isOn = false;
   bool _interactable = true;
+
+  static inline const ComponentClass<Toggle> registered;
 };
 
 // Keeps exactly one of its toggles on.
@@ -50,6 +52,8 @@ class ToggleGroup final : public Component {
  private:
   friend class Toggle;
   std::vector<Ref<Toggle>> _toggles;
+
+  static inline const ComponentClass<ToggleGroup> registered;
 };
 
 }  // namespace engine

@@ -16,11 +16,18 @@ const std::vector<std::string> kRooms = {"base", "outside", "online", "player", 
 
 // Where the game itself asks for the other direction: the module, what it uses of a later room, and why.
 const std::map<Edge, const char*> kExceptions = {
+    {{"ABTestingModule", "ProjectItems"}, "experiments are switched by the settings"},
     {{"AntiFraudModule", "UserProfile"}, "files are encrypted for their player"},
     {{"CommandsCommon", "CrashlyticsModule"}, "a start-up step that fails is reported"},
+    {{"ConsentControl", "UserProfile"}, "the profile keeps the choice about the sale of data"},
+    {{"GameTimeMonitorModule", "UserProfile"}, "the profile keeps how long and when the player played"},
+    {{"GeneralAnalyticsModule", "JourneyCoreModule"}, "a gift is reported with the level being played"},
     {{"Gameplay", "StoryEventModule"}, "letters carry what an event hides on them"},
     {{"Gameplay", "Tournament"}, "a restarted or revived level counts in the tournament"},
     {{"JourneyCoreModule", "AdMediatorModule"}, "each type of level has a place for ads of its own"},
+    {{"Lobby", "MultiplayerGameplay"}, "a button of the lobby leads into duels"},
+    {{"Lobby", "StoryEventModule"}, "events begin and end between two levels"},
+    {{"Lobby", "Tournament"}, "so do tournaments"},
     {{"UserProfile", "BoostSystemModule"}, "a tournament's record holds the boosters used in it"},
     {{"UserProfile", "LevelsModule"}, "the journey's record holds its levels"},
     {{"UserSettingsModule", "JourneyCoreModule"}, "a new language gives up the levels in progress"},

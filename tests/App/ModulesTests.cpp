@@ -64,6 +64,7 @@ TEST_F(Modules, CrashReportsKnowTheScreenThatOpenedLast) {
   INavigation& navigation = project.Resolve<INavigation>();
   const auto open = [&](const Route& route) { navigation.OnOpenWindowHandler().Raise(route); };
   open(NavigationRoutes::LobbyScene);
+  GiveConsent();
   const engine::Task<> starting = project.Resolve<ICrashlyticsManager>().Initialize("42");
   EXPECT_TRUE(engine::Loop::RunUntil([&] { return starting.IsFinished(); }));
   open(NavigationRoutes::GameplaySettingsPopup);

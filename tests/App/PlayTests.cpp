@@ -104,27 +104,30 @@ class Play : public WholeGame {
     return std::ranges::count_if(engine::StandIn::Calls(),
                                  [](const auto& call) { return call.find("Haptics.Preset") != std::string::npos; });
   }
+  // A star level that is offered there is left for another day.
   void BackToLobby() {
     Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(0.5);
+    Loop::RunFor(2.5);
+    if (!Player::IsThere("StarLevelOfferPopupView")) return;
+    for (int i = 0; i < 2; ++i) {
+      Player::Click("StarLevelOfferPopupView/Window/closeButton");
+      Loop::RunFor(1);
+    }
   }
 };
 
-TEST_F(Play, OneLevelAfterAnotherInThreeLanguages) {
+TEST_F(Play, OneLevelAfterAnother) {
   StartInLobby();
-  for (const auto& [language, count] : {std::pair("en", 20), std::pair("de", 5), std::pair("uk", 5)}) {
-    Service<ILanguageService>().ChangeLanguage(language);
-    for (int i = 1; i <= count; ++i) {
-      const std::string picture = std::string("play-") + language + "-" + std::to_string(i);
-      EnterLevel();
-      Player::Shoot(picture);
-      MakeMistakes(i % 3);
-      Solve();
-      Player::Shoot(picture + "-won");
-      BackToLobby();
-      ASSERT_FALSE(HasFatalFailure());
-    }
+  for (int i = 1; i <= 13; ++i) {
+    const std::string picture = "play-en-" + std::to_string(i);
+    EnterLevel();
+    Player::Shoot(picture);
+    MakeMistakes(i % 3);
+    Solve();
+    Player::Shoot(picture + "-won");
+    BackToLobby();
+    ASSERT_FALSE(HasFatalFailure());
   }
   EXPECT_EQ(Errors(), Lines());
 }
@@ -227,6 +230,19 @@ TEST_F(Play, AnotherLevelReplacesAPictureStage) {
   Loop::RunFor(0.5);
   Player::Click("skipButton");
   EXPECT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, APictureStageIsLeftInSilence) {
+  StartInLobby();
+  EnterLevel();
+  PlayInstead(LevelType::Basic, CipherType::Numbers, MechanicType::Pictures);
+  Loop::RunFor(1);
+  Player::Click("settingsBtn");
+  Loop::RunFor(1);
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -25,6 +25,11 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::ConnectionLostInternetClosablePopupPresenter},
     {NavigationRoutes::ForceUpdatePopup},
     {NavigationRoutes::UpdatePopup},
+    {NavigationRoutes::LobbySettingPopup},
+    {NavigationRoutes::LanguagePopup},
+    {NavigationRoutes::DoNotSellPopup},
+    {NavigationRoutes::LobbyAdventureCompletedPopup},
+    {NavigationRoutes::IDFAPopup},
 };
 
 // A device in the language of the test, before the game starts.
@@ -95,9 +100,9 @@ TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
     for (const PopupRow& popup : kPopups) {
       navigation.Navigate(popup.route, popup.parameters).Forget();
       Loop::RunFor(0.5);
-      Player::Shoot(popup.route.Path() + "-" + GetParam() + (height > 2000 ? "-long" : ""));
-      ExpectRoomForTexts(Player::Find("Window"), popup.route.Path());
-      EXPECT_TRUE(navigation.TryToClose(popup.route));
+      if (height < 2000) Player::Shoot(popup.route.Path() + "-" + GetParam());
+      ExpectRoomForTexts(Player::Find("[Normal] Popups layer"), popup.route.Path());
+      EXPECT_TRUE(navigation.TryToClose(popup.route)) << popup.route.Path();
       Loop::RunFor(0.5);
     }
   }

@@ -1,3 +1,4 @@
+#include "engine/platform/StandIn.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -32,6 +33,20 @@ class Trouble : public WholeGame {
 };
 
 TEST_F(Trouble, WithTheNetwork) { GetThrough("", std::nullopt, "retryButton"); }
+TEST_F(Trouble, WithTheConsent) {
+  engine::StandIn::Script("Consent.Initialize", {R"({"error": "no server"})", "{}"});
+  Start();
+  SetNetwork([](const engine::HttpRequest&) -> std::optional<HttpAnswer> {
+    throw engine::HttpException(engine::HttpError::Connection, "no way");
+  });
+  ASSERT_TRUE(Reach("retryButton"));
+  engine::Loop::RunFor(0.5);
+  SetNetwork(nullptr);
+  Player::Click("retryButton");
+  EXPECT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_TRUE(log.Has("[Usercentrics] initialize error: no server"));
+  engine::StandIn::Reset();
+}
 TEST_F(Trouble, WithTheBackend) { GetThrough("/zephrane.", std::nullopt, "retryButton"); }
 TEST_F(Trouble, WithWhatTheBackendSays) { GetThrough("/zephrane.", HttpAnswer{500}, "closeButton"); }
 TEST_F(Trouble, WithTheConfiguration) { GetThrough("/configs/", HttpAnswer{200, {}, "nonsense"}, "retryButton"); }

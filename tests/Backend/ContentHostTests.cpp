@@ -15,7 +15,7 @@ Collection Parse(const content::BatchFileEntity& batch) {
 }
 
 TEST(ContentHostTest, ServesLevelsOfARangeWithTheirTexts) {
-  const ContentHost host(std::string(kGeneratedContentFolder) + "/configs");
+  const ContentHost host(kGeneratedContentFolder);
   const std::string file = "/configs/com.phrasewalk.game/prod/batched/default.dat.gz";
   const auto body = host.Answer(
       file, "GameplaySettings,GlobalJourneyLevelsCollection[5:8],LevelLocalizationENCollection,LanguageSettings");
@@ -33,6 +33,7 @@ TEST(ContentHostTest, ServesLevelsOfARangeWithTheirTexts) {
   EXPECT_GT(host.Answer(file, "")->size(), body->size());
   EXPECT_FALSE(host.Answer("/configs/com.phrasewalk.game/prod/../../secret", ""));
   EXPECT_FALSE(host.Answer("/other", ""));
+  EXPECT_TRUE(host.Answer("/dlc-prod/com.phrasewalk.game/manifest.json", ""));
 }
 
 }  // namespace

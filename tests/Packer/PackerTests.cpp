@@ -5,8 +5,10 @@
 #include "content/LevelLocalizationGBCollection.pb.h"
 #include "content/OffersCollection.pb.h"
 #include "content/SegmentFileEntityContainer.pb.h"
+#include "engine/data/Files.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
+#include "tools/packer/Downloads.h"
 #include "tools/packer/Languages.h"
 #include "tools/packer/Pack.h"
 
@@ -184,6 +186,22 @@ TEST(Packer, FillsInWhatWritersNeedNotWrite) {
   const Json batch = Json::parse(files["batched/default.gz"]);
   EXPECT_EQ(batch[0]["v"], batches.items(0).v());
   EXPECT_EQ(Json::parse(batch[0]["variantContent"].get<std::string>())[1]["levelIdGB"], "two");
+}
+
+TEST(Packer, DownloadsAreListedByTheFolderOfTheirGroup) {
+  const std::string folder = testing::TempDir() + "downloads" + std::to_string(getpid());
+  engine::Files::Write(folder + "/pictures/Spring/May/boat.svg", "<svg/>");
+  engine::Files::Write(folder + "/pictures/lost.svg", "<svg/>");
+  Content content = MakeContent();
+  const auto files = PackDownloads(content, folder);
+  EXPECT_EQ(Json::parse(files.at("manifest.json")), Json::parse(R"({"files": [{"address": "Spring/May/boat",
+      "label": "Spring/May", "file": "pictures/Spring/May/boat.svg", "size": 6,
+      "hash": "d4dc56669143034f31aa309635d4113d9ad76a02b1739da22c965ed2049be9e6"}]})"));
+  EXPECT_EQ(files.at("pictures/Spring/May/boat.svg"), "<svg/>");
+  EXPECT_EQ(content.Entries("RemoteResourceCollection")[0]["name"], "boat");
+  EXPECT_EQ(content.Entries("RemoteResourceCollection")[0]["group"], "Spring/May");
+  EXPECT_THAT(content.mistakes, ElementsAre(testing::HasSubstr("pictures/lost.svg is in no group")));
+  engine::Files::DeleteTree(folder);
 }
 
 }  // namespace

@@ -3,8 +3,10 @@
 
 #include "Folders.h"
 #include "engine/data/Files.h"
+#include "game/levels/LevelsModule/Infrastructure/IConfigValidator.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
 namespace game {
@@ -82,6 +84,25 @@ TEST_F(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
     WinAll<content::DailyChallengeLevelsItem>(LevelType::DailyChallenge);
   }
   EXPECT_THAT(errors, IsEmpty());
+}
+
+template <class... Collections>
+std::vector<std::string> MistakesIn(LevelsTestBed& bed) {
+  std::vector<std::string> all;
+  const auto add = [&all](const std::vector<std::string>& messages) {
+    all.insert(all.end(), messages.begin(), messages.end());
+  };
+  (add(bed.container.Resolve<IConfigValidator<Collections>>().Validate(bed.container.Resolve<Collections>())), ...);
+  return all;
+}
+
+TEST_F(ShippedLevels, HaveNoMistakesThatTestersWouldBeTold) {
+  const auto mistakes =
+      MistakesIn<GlobalJourneyLevelsCollection, StarJourneyLevelsCollection, LevelLocalizationDECollection,
+                 LevelLocalizationENCollection, LevelLocalizationESCollection, LevelLocalizationFRCollection,
+                 LevelLocalizationGBCollection, LevelLocalizationITCollection, LevelLocalizationPTCollection,
+                 LevelLocalizationTRCollection, LevelLocalizationUACollection>(*this);
+  EXPECT_THAT(mistakes, IsEmpty());
 }
 
 }  // namespace

@@ -1,7 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "engine/audio/AudioDevice.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/audio/WaveStream.h"
 #include "engine/core/Loop.h"
+#include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "tests/Wave.h"
@@ -57,6 +60,25 @@ TEST_F(AudioTests, ALoopPlaysUntilItIsStopped) {
   EXPECT_FALSE(source->IsPlaying());
   source->Resume();
   EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTests, MusicIsReadWhileItPlays) {
+  const std::string path = testing::TempDir() + "music" + std::to_string(getpid()) + ".wav";
+  std::string wave = Wave(0.5);
+  std::fill(wave.begin() + 44, wave.end(), '\xC0');  // half as loud as can be
+  Files::Write(path, wave);
+  const size_t second = AudioDevice::Instance().Rate() / sizeof(int16_t);
+  for (const bool loop : {true, false}) {
+    const auto stream = WaveStream::Open(path, loop);
+    ASSERT_TRUE(stream);
+    EXPECT_FLOAT_EQ(stream->Seconds(), 0.5f);
+    std::vector<int16_t> samples(second);
+    stream->Read(samples.data(), static_cast<int>(second * sizeof(int16_t)));
+    EXPECT_NEAR(samples[second / 4], 16384, 200);
+    EXPECT_NEAR(samples[second * 3 / 4], loop ? 16384 : 0, 200);
+  }
+  Files::Delete(path);
+  EXPECT_FALSE(WaveStream::Open(path, true));
 }
 
 TEST_F(AudioTests, MissingAndBrokenSoundsAreLoggedAndPlayNothing) {

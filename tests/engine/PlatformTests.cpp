@@ -97,13 +97,18 @@ struct Customer : IPurchaseListener {
   bool OnPurchased(const StoreProduct& product) override {
     heard.push_back("purchased " + product.id);
     transactions.push_back(product.transactionId);
+    last = product;
     return false;
   }
-  void OnDeferred(const StoreProduct& product) override { heard.push_back("deferred " + product.id); }
+  void OnDeferred(const StoreProduct& product) override {
+    heard.push_back("deferred " + product.id);
+    last = product;
+  }
   void OnFailed(const StoreProduct& product, const std::string& reason) override {
     heard.push_back(reason + " " + product.id);
   }
   std::vector<std::string> heard, transactions;
+  StoreProduct last;  // of which it heard
 };
 
 TEST_F(PlatformTests, PurchasesEndAsScripted) {
@@ -120,7 +125,10 @@ TEST_F(PlatformTests, PurchasesEndAsScripted) {
     Customer customer;
     Lines payments;
     const auto store = std::make_shared<PurchasesStandIn>();
-    const Subscription paid = store->Paid.Subscribe([&](const std::string& payment) { payments.push_back(payment); });
+    store->ReportPaymentsBy([&payments](std::string payment) {
+      payments.push_back(std::move(payment));
+      return CompletedTask();
+    });
     StandIn::Script("Purchases.Buy", {Json::Write(c.buy)});
     StandIn::Script("Purchases.Settle", {Json::Write(c.settle)});
     store->Start({{"coins", true, 1.99}}, customer);
@@ -133,7 +141,7 @@ TEST_F(PlatformTests, PurchasesEndAsScripted) {
     Loop::RunFor(PurchasesStandIn::kSettleSeconds + 1);
     EXPECT_EQ(customer.heard, c.heard);
     EXPECT_EQ(payments, Lines(c.payments, "payment 7"));
-    store->Confirm("coins");
+    store->Confirm(customer.last);
   }
 }
 
@@ -149,7 +157,7 @@ TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
   start();
   start()->Buy("coins", "payment");
   Loop::Step();
-  start("gems")->Confirm("coins");
+  start("gems")->Confirm(customer.last);
   start();
   EXPECT_THAT(customer.heard,
               ElementsAre("start failed 1", "started", "purchased coins", "started", "purchased coins", "started"));

@@ -1,7 +1,7 @@
 // Plays the real game without a screen and ends it by force at random moments, again and again, while answers of the
 // backend get lost, are cut short, come late or are asked for twice. What the player had must be there after every
 // start, exactly once: items, those held back for later among them, and records, on the device and in the end on the
-// backend.
+// backend; and every pack that was paid.
 //
 //   kill-game [times] [seed]
 //
@@ -27,11 +27,12 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/Screen.h"
-#include "game/online/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
 
 // A record like any other.
 struct PlayedMoves {
@@ -49,6 +50,9 @@ using game::Game;
 
 constexpr const char* kItem = game::CurrencyIds::Holiday;
 constexpr int kSome = 1000;
+constexpr const char* kHint = "booster/openLetter";
+constexpr const char* kPack = "hints5";
+constexpr int kHintsOfPack = 5;
 
 std::mt19937 chance;
 int Below(int end) { return static_cast<int>(chance() % end); }
@@ -88,6 +92,7 @@ class Play {
       if (Below(6) == 0) GiveItemsHeldBack();
       if (Below(3) == 0) SetRecord();
       if (Below(8) == 0) SyncItems();
+      if (Below(40) == 0) BuyPack();
       if (Below(8) == 0) Profile().UploadCachedDataAsync(0).Forget();
       for (int frames = Below(4); frames > 0; --frames) Loop::Step();
     }
@@ -100,7 +105,14 @@ class Play {
     SyncItems();
     auto upload = Profile().UploadCachedDataAsync(0);
     Loop::RunUntil([&] { return upload.IsFinished(); });
-    _game.Backend()->ChangeUser(Profile().UserId(), [](phrasewalk::backend::UserRecord& user) {
+    const bool isDelivered = Loop::RunUntil([] { return !HasOpenPayment(); });
+    if (!isDelivered) Say("hangs", 1);
+    const int64_t hints = Inventory().GetCount(kHint);
+    _game.Backend()->ChangeUser(Profile().UserId(), [hints](phrasewalk::backend::UserRecord& user) {
+      const auto paid = std::ranges::count_if(user.invoices(), [](const auto& invoice) { return invoice.is_paid(); });
+      Say("paid", paid);
+      Say("missing", paid * kHintsOfPack - hints);
+      Say("missing", paid * kHintsOfPack - (*user.mutable_amounts())[kHint]);
       Say("count", (*user.mutable_amounts())[kItem]);
       for (const auto& state : user.states())
         if (state.key() == "PlayedMoves") Say("moves", engine::Json::Read<PlayedMoves>(state.string_value()).count);
@@ -139,11 +151,8 @@ class Play {
     SayCount();
   }
 
-  // While something is on its way, the backend may have it already.
-  void SayCount() {
-    if (Service<game::IInventoryLocalData>().GetCachedTransactionsIds().empty())
-      Say("count", Currencies().GetAmountById(kItem) + Currencies().GetPendingTransactionAmount(kItem));
-  }
+  // What the player sees must be right also while the backend's answer to an upload is missing.
+  void SayCount() { Say("count", Currencies().GetAmountById(kItem) + Currencies().GetPendingTransactionAmount(kItem)); }
 
   // Equal changes within a second must all count. Spends as much as is given now or held back, so that it often runs
   // out.
@@ -183,6 +192,17 @@ class Play {
     SayCount();
   }
 
+  // The store has not been told yet that all it sold has come.
+  static bool HasOpenPayment() {
+    return engine::Files::Read(engine::Files::DataFolder() + "/purchases.json").value_or("[]") != "[]";
+  }
+
+  void BuyPack() {
+    const auto pack = Service<game::IInAppProductStorage>().GetProductByBundleKey(kPack);
+    if (!pack || !Service<game::IPurchaseService>().IsInitialized()) return;
+    Service<game::IPurchaseService>().BuyProduct(*pack, "test", {}).Forget();
+  }
+
   Game _game;
 };
 
@@ -204,6 +224,8 @@ class Judge {
     } else if (word == "moves") {
       if (!_moves.contains(value)) return false;
       _moves = {value};
+    } else if (word == "missing") {
+      return value == 0;
     }
     return word != "hangs";
   }

@@ -1,24 +1,30 @@
 // Turns the configurations that writers edit into the files that the game loads, and tells their mistakes.
-//   pack-content CONFIG-FOLDER OUTPUT-FOLDER
+//   pack-content CONTENT-FOLDER OUTPUT-FOLDER
 #include <iostream>
 
 #include "engine/data/Files.h"
 #include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
+#include "tools/packer/Downloads.h"
 #include "tools/packer/Pack.h"
+
+static void WriteFiles(const std::string& folder, const std::map<std::string, std::string>& files) {
+  for (const auto& [path, bytes] : files) engine::Files::Write(folder + "/" + path, bytes);
+}
 
 int main(int count, char** arguments) {
   if (count != 3) {
-    std::cerr << "pack-content CONFIG-FOLDER OUTPUT-FOLDER\n";
+    std::cerr << "pack-content CONTENT-FOLDER OUTPUT-FOLDER\n";
     return 2;
   }
   game::DebugLogHandler handler;
   game::LogService log(handler);
   game::AlphabetStorage alphabets(log);
-  packer::Content content = packer::Content::Read(arguments[1]);
-  for (const auto& [path, bytes] : packer::Pack(content, alphabets))
-    engine::Files::Write(std::string(arguments[2]) + "/" + path, bytes);
+  const std::string source = arguments[1], output = arguments[2];
+  packer::Content content = packer::Content::Read(source + "/config");
+  WriteFiles(output + "/downloads", packer::PackDownloads(content, source + "/downloads"));
+  WriteFiles(output + "/configs", packer::Pack(content, alphabets));
   for (const std::string& mistake : content.mistakes) std::cerr << mistake << "\n";
   return content.mistakes.empty() ? 0 : 1;
 }

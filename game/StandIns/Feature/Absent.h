@@ -2,33 +2,45 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "engine/core/Time.h"
+#include "engine/platform/StandIn.h"
 #include "engine/templates/Assets.h"
+#include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInGameService.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelDataTracker.h"
+#include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
 #include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
-#include "game/levels/LevelsModule/Infrastructure/IStarLevelService.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
-#include "game/outside/ABTestingModule/Infrastructure/ICopyCipherHighlightBehavior.h"
-#include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
-#include "game/play/Gameplay/Infrastructure/IBoosterProcessor.h"
-#include "game/play/Gameplay/Infrastructure/IGameplayAnalytics.h"
+#include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
 #include "game/play/Gameplay/Infrastructure/ILetterCollectibleFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 
 // Features that are not there: nothing happens where they are asked for.
 namespace game::stand_ins {
 
-struct StarLevels final : IStarLevelService {
-  bool IsActive() const override { return false; }
-  void SkipStarLevel(int, const std::string&, const std::string&) override {}
-  std::optional<StarLevelModel> TryGetActiveStarLevel(int, const std::string&) override { return std::nullopt; }
-};
-
-struct ActiveLevelData final : IActiveLevelDataTracker {
-  void SetActiveLevelData(const std::string&, const std::string&) override {}
-  void ResetActiveLevelData() override {}
+// The levels of a type that comes with a feature of its own: there are none.
+template <LevelType type>
+struct NoLevels final : ILevelTypeManager {
+  bool IsLevelInProgress() const override { return false; }
+  int CurrentLevelAttempts() const override { return 0; }
+  int TotalLevelsAttempts() const override { return 0; }
+  int TotalLevelsCompleted() const override { return 0; }
+  bool IsRandomModeActive() const override { return false; }
+  TimeControllerType ActiveLevelTimeController() const override { return TimeControllerType::ActiveLevelGameplay; }
+  AdPlacementTrigger LevelCompleteAdPlacementTrigger() const override { return AdPlacementTrigger::LevelComplete; }
+  bool IsSupportedLevelType(LevelType levelType) const override { return levelType == type; }
+  std::shared_ptr<LevelModel> CreateCurrentLevel(bool) override { return LoadCurrentLevel(); }
+  void SaveLevel(const LevelModel&) override {}
+  void RestartLevel() override {}
+  void ResetLevel() override {}
+  void CompleteLevel(int) override {}
+  std::shared_ptr<LevelModel> LoadCurrentLevel() override {
+    throw std::logic_error("There are no levels of the type " + ToStringValue(type));
+  }
+  void RejectLevel() override {}
 };
 
 // Pictures that ship with the game, where the real ones are downloaded.
@@ -47,10 +59,12 @@ struct AdBreak final : IAdBreakOfferService {
   void StopGameplayTimer() override {}
 };
 
-struct Tournament final : ITournamentInGameService {
+struct Tournament final : ITournamentInGameService, ITournamentInteractor, ITournamentAnalyticsSender {
   bool IsTournamentActive() const override { return false; }
   int CurrentStreak() const override { return 0; }
   void UpdateTournamentState(bool) override {}
+  void TryIncreaseBoosterUsageCount(const std::string&) override {}
+  void AddTournamentLevelOverProperties(AnalyticsParameters&, int) override {}
 };
 
 // Tutorials whose screens are missing are never due. Whoever brings a screen takes its tutorials out of the list.
@@ -81,81 +95,42 @@ constexpr TutorialType kMissingTutorials[] = {
     TutorialType::Profile,
 };
 
-struct Boosters final : IBoosterProcessor {
-  engine::Task<> ProcessBooster(std::string, IGameSession&, std::shared_ptr<LevelModel>,
-                                std::shared_ptr<IActionReactor>, engine::CancellationToken) override {
-    return engine::CompletedTask();
+// Answers like a willing player: who offers an ad gives its reward. A script can have "Ads.ShowRewarded" answer false,
+// and "Ads.ShowInterstitial" or "Ads.ShowBetweenActs" (of a level with a picture) true: then one was shown there.
+struct Ads final : engine::StandIn, IGameplayAdManager, IRewardedAdFacade {
+  Ads() : StandIn("Ads") {}
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, engine::CancellationToken) override {
+    const bool isBetweenActs = trigger == AdPlacementTrigger::PictureLevelComplete;
+    return Answer(isBetweenActs ? "ShowBetweenActs" : "ShowInterstitial", false);
   }
-};
-
-struct Cheats final : IGameplayCheatProcessor {
-  engine::Task<> ProcessCheat(std::string, std::shared_ptr<LevelModel>, IGameSession&,
-                              engine::CancellationToken) override {
-    return engine::CompletedTask();
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount,
+                                                  engine::CancellationToken) override {
+    const bool isWatched = co_await Answer("ShowRewarded", true, "placement", placement);
+    co_return RewardAdResult{isWatched, !isWatched, isWatched ? rewardAmount : 0};
   }
-};
-
-struct Ads final : IGameplayAdManager, IRewardedAdFacade {
-  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
-    return engine::CompletedTask(false);
-  }
-  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
-    return engine::CompletedTask(RewardAdResult{false, true, 0});
-  }
-  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, engine::CancellationToken) override {
-    return engine::CompletedTask(RewardAdResult{false, true, 0});
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
+                                                                engine::CancellationToken token) override {
+    return RequestRewardAsync(std::move(placement), 1, std::move(token));
   }
   void SendRewardAdNotAvailableEvent(const std::string&) override {}
-  bool IsReady() const override { return false; }
-  bool IsEnabled() const override { return false; }
+  bool IsReady() const override { return Scripted("IsReady", true); }
+  bool IsEnabled() const override { return true; }
 };
 
-struct GameplayAnalytics final : IGameplayAnalytics {
-  void SendLevelStartEvent(const LevelModel&) override {}
-  void SendLevelContinuedEvent(const LevelModel&) override {}
-  void SendLevelOverEvent(const LevelModel&, LevelOverReason) override {}
-  void SendLevelSkipEvent(const LevelModel&) override {}
-  void SendPreFailPopupActionEvent(const LevelModel&, FailPopupActionResult) override {}
-  void SendPreFailPopupShownEvent(const LevelModel&) override {}
-  void SendBasicGameplayTutorialCompletedEvent() override {}
-  void SendPausePopupShownEvent() override {}
+// No banner was ever asked for, and an interstitial never waits.
+struct AdSources final : IAdInfoService, IAdTriggerHandlerRegistry, IAdTriggerHandler {
+  AdInfo Get(AdUnitType) const override { return {}; }
+  IAdTriggerHandler& Get(AdPlacementTrigger) const override { return const_cast<AdSources&>(*this); }
+  bool CanShowInterstitialAd() const override { return false; }
+};
+
+struct CheatNotifier final : IDebugCheatNotifier {
+  void NotifyCheat(const std::string& cheatName) override { OnPropertyChanged.Raise(cheatName); }
 };
 
 struct LetterCollectibles final : ILetterCollectibleFactory {
   void Initialize() override {}
   engine::Ref<LetterCollectibleItemView> Create(LevelType) override { return nullptr; }
-};
-
-// Follows its setting.
-struct CopyCipherHighlight final : ICopyCipherHighlightBehavior {
-  explicit CopyCipherHighlight(GameplaySettings& settings) : settings(settings) {}
-  bool IsActive(int currentLevel) override {
-    const int lastLevel = settings->TutorialCopyCipherHighlight();
-    return lastLevel != 0 && lastLevel >= currentLevel;
-  }
-  GameplaySettings& settings;
-};
-
-// Counts play time since the last start of the program only.
-struct PlayTime final : ITimeManagementService {
-  void ActivateController(TimeControllerType type) override { _counters[type].since = engine::Time::Real(); }
-  void DeactivateController(TimeControllerType type) override {
-    _counters[type].total = Total(type);
-    _counters[type].since.reset();
-  }
-  int64_t GetTotalTimeInSecondsByType(TimeControllerType type) override { return static_cast<int64_t>(Total(type)); }
-  void ResetTotalTimeInSecondsByType(TimeControllerType type) override { _counters[type].total = 0; }
-
- private:
-  struct Counter {
-    double total = 0;
-    std::optional<double> since;
-  };
-  double Total(TimeControllerType type) {
-    const Counter& counter = _counters[type];
-    return counter.total + (counter.since ? engine::Time::Real() - *counter.since : 0);
-  }
-  std::map<TimeControllerType, Counter> _counters;
 };
 
 }  // namespace game::stand_ins

@@ -10,10 +10,7 @@ namespace game::stand_ins {
 // Binds what the play screen still lacks.
 struct PlayInstaller {
   void InstallBindings(engine::Container& project) const {
-    project.Bind<IGameplayBoostersPanelPresenter>().To<BoostersPanel>().AsTransient();
-    project.Bind<IGameplayCheatListener>().To<CheatListener>().AsTransient();
     project.Bind<IGameplayTutorialPresenter>().To<TutorialPresenter>().AsTransient();
-    project.Bind<IDeferredPurchasesService>().To<DeferredPurchases>().AsSingle();
 
     for (const Route& route : std::vector<Route>{NavigationRoutes::WinPopup, NavigationRoutes::LosePopup,
                                                  NavigationRoutes::GameplaySettingsPopup,

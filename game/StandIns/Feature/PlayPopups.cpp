@@ -10,8 +10,6 @@ namespace game::stand_ins {
 
 using engine::Task;
 
-static const engine::ComponentClass<PlainPopupView> registered;
-
 void PlainPopupView::Bind(engine::Fields& fields) {
   PopupView::Bind(fields);
   fields("sound", sound).Optional("buttons", buttons).Optional("reviveButton", reviveButton);

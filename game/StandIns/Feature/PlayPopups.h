@@ -17,6 +17,8 @@ struct PlainPopupView final : PopupView {
   std::string sound;
   std::vector<engine::Ref<engine::Button>> buttons;  // without any, the popup goes by itself
   engine::Ref<engine::Button> reviveButton;
+
+  static inline const engine::ComponentClass<PlainPopupView> registered;
 };
 
 // Shows the level, and does what the name of the tapped button says.

@@ -1,47 +1,41 @@
 #pragma once
 
+#include "engine/platform/StandIn.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
-#include "game/online/RemoteResourcesModule/Infrastructure/IRemoteAudioManager.h"
-#include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
-#include "game/outside/CustomDataTrackerModule/Infrastructure/ITelemetryEventSchedulerService.h"
-#include "game/outside/CustomDataTrackerModule/Infrastructure/IUserEventBatchCollector.h"
+#include "game/events/StoryEventModule/Infrastructure/IHolidayStoryEventAnalytics.h"
+#include "game/events/StoryEventModule/Infrastructure/ILevelCollectiblesService.h"
 
 // Events and outside services, as if there were none.
 namespace game::stand_ins {
 
 template <class Service>
-struct NoEvent final : Service {
+struct NoEvent : Service {
   engine::Task<> Initialize(engine::CancellationToken) override { return engine::CompletedTask(); }
   std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const override { return nullptr; }
+  const ReactiveProperty<StoryEventState>& State() const override { return state; }
+  void TryActivateNextAvailableEvent() override {}
+  engine::Task<> TryPreloadResourcesAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  ReactiveProperty<StoryEventState> state;
 };
 
-struct RemoteAudio final : IRemoteAudioManager {
-  AudioSourceWrapper PlaySound(const std::string&, const std::string&, float) override { return {}; }
-  void PlayMusic(const std::string&, const std::string&, float, float) override {}
-};
-
-struct Consent final : IConsentService {
-  bool IsInitialized() const override { return true; }
-  bool IsUserHasTcf() const override { return false; }
-  bool IsUsaRegion() const override { return false; }
-  engine::Task<> LaunchAsync(bool, engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<> CheckConsentAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-};
-
-// Has no address, so no event is kept.
-struct Telemetry final : ITelemetryEventSchedulerService, IUserEventBatchCollector {
-  EventSchedulerState State() const override { return EventSchedulerState::NotCorrectUrl; }
-  bool IsInitialized() const override { return false; }
-  void Initialize(EventInitializationData) override {}
-  bool IsAllowedToSendEvent() const override { return false; }
-  void SetAllowedToSendEvent(bool) override {}
-
-  const std::vector<UserEvent>& EventBatch() const override { return none; }
-  std::vector<UserEvent> PeekEvents(int) override { return {}; }
-  void AddEvent(UserEvent) override {}
-  void RemoveEvent(const std::string&) override {}
-  void ClearEvents() override {}
-  std::vector<UserEvent> none;
+// A script can have one: "HolidayEvent.ItemsOnLevel" says how many sweets lie on the letters of a level, and
+// "HolidayEvent.Group" which asset group is the event's.
+struct HolidayEvent final : NoEvent<IHolidayStoryEventService>,
+                            engine::StandIn,
+                            ILevelCollectiblesService,
+                            IHolidayStoryEventAnalytics {
+  HolidayEvent() : StandIn("HolidayEvent") {}
+  std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const override {
+    if (!CanCollectCollectibles()) return nullptr;
+    return std::make_shared<BaseStoryEventModel>(BaseStoryEventModel{Scripted("Group", std::string())});
+  }
+  bool CanCollectCollectibles() const override { return Scripted("ItemsOnLevel", 0) > 0; }
+  std::string InLevelCurrencyId() const override { return CanCollectCollectibles() ? "Hallowin_HE_currency" : ""; }
+  int GetItemsCountForLevelType(LevelType) const override { return Scripted("ItemsOnLevel", 0); }
+  bool CanShowCollectibles() const override { return CanCollectCollectibles(); }
+  int ItemsOnLevel(LevelType levelType) const override { return GetItemsCountForLevelType(levelType); }
+  void AddHolidayLevelStartParameters(AnalyticsParameters&, LevelType) override {}
+  void AddHolidayLevelOverParameters(AnalyticsParameters&, int) override {}
 };
 
 }  // namespace game::stand_ins

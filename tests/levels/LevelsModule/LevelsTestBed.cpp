@@ -3,22 +3,31 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
-#include "game/StandIns/Feature/Journey.h"
+#include "engine/platform/AttributionStandIn.h"
+#include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
+#include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
+#include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
+#include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
+#include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 
 namespace game {
 namespace {
@@ -70,10 +79,38 @@ struct Sounds final : IMultimediaController {
   std::string& played;
 };
 
-struct CountingLevelManager final : stand_ins::LevelManager {
-  CountingLevelManager(ILevelProgressManager& journey, int& saves) : LevelManager(journey), saves(saves) {}
-  void SaveLevel(const LevelModel&) override { ++saves; }
-  int& saves;
+struct Clock final : ITimeProviderSwitcher {
+  DateTime UtcNow() override { return {}; }
+  DateTime LocalNow() override { return {}; }
+  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
+    return engine::CompletedTask(DateTime());
+  }
+  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  void SetServerTime(DateTime) override {}
+  bool IsInitialized() const override { return true; }
+  void Initialize(bool) override {}
+  void SwitchToLocal() override {}
+  void SwitchToServer() override {}
+};
+
+// Counts the seconds of the test's own clock.
+struct PlayTime final : ITimeManagementService {
+  void ActivateController(TimeControllerType type) override { starts[type] = engine::Time::Real(); }
+  void DeactivateController(TimeControllerType type) override {
+    totals[type] = GetTotalTimeInSecondsByType(type);
+    starts.erase(type);
+  }
+  int64_t GetTotalTimeInSecondsByType(TimeControllerType type) override {
+    return totals[type] + (starts.contains(type) ? static_cast<int64_t>(engine::Time::Real() - starts[type]) : 0);
+  }
+  void ResetTotalTimeInSecondsByType(TimeControllerType type) override { totals[type] = 0; }
+  std::map<TimeControllerType, double> starts;
+  std::map<TimeControllerType, int64_t> totals;
+};
+
+struct NoLatePurchases final : IDeferredPurchasesService {
+  void RequestBlockShowPurchaseResult() override {}
+  void RequestUnblockShowPurchaseResult() override {}
 };
 
 template <class... Actions>
@@ -101,11 +138,22 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();
   container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
+  container.Bind<ITimeManagementService>().To<PlayTime>().AsSingle();
+  container.Bind<IDeferredPurchasesService>().To<NoLatePurchases>().AsSingle();
   container.Install<ConfigurationsGlobalInstaller>();
+  container.Bind<IInventoryProvider>().ToInstance(std::make_shared<MemoryInventoryProvider>(inventory));
+  container.Bind<ITimeProviderSwitcher>().To<Clock>().AsSingle();
+  container.Install<ABTestingModuleGlobalInstaller>();
   container.Install<StandInsInstaller>();
+  container.Install<ServiceStandInsInstaller>();
+  container.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
+  container.Install<AnalyticsModuleGlobalInstaller>();
+  container.Install<FirebaseAnalyticsModuleGlobalInstaller>();
   container.Install<AlphabetProviderModuleGlobalInstaller>();
   container.Install<EncryptionModuleGlobalInstaller>();
   container.Install<LevelsModuleGlobalInstaller>();
+  container.Install<JourneyCoreModuleGlobalInstaller>();
+  container.Install<BoostSystemModuleGlobalInstaller>();
   container.Install<GameplayGlobalInstaller>();
   container.Install<TutorialModuleGlobalInstaller>();
   container.Install<NavigationModuleGlobalInstaller>();
@@ -120,7 +168,6 @@ LevelsTestBed::~LevelsTestBed() {
 }
 
 void LevelsTestBed::SaveNothing() {
-  auto levelManager = std::make_shared<CountingLevelManager>(container.Resolve<ILevelProgressManager>(), saves);
   container.Resolve<engine::Container>("Gameplay").Bind<ILevelManager>().ToInstance(levelManager);
 }
 

@@ -9,6 +9,8 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "tests/levels/JourneyCoreModule/CountingLevelManager.h"
+#include "tests/online/ZephraneModule/MemoryInventory.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
 
 namespace game {
@@ -46,10 +48,11 @@ struct LevelsTestBed {
   std::vector<std::string> errors;
   std::vector<std::string> fired;
   std::string played;
-  int saves = 0;  // since SaveNothing
+  const std::shared_ptr<CountingLevelManager> levelManager = std::make_shared<CountingLevelManager>();
   // While it is set, reactions wait for it.
   std::optional<engine::CompletionSource<>> animation;
   std::string language = "en";
+  MemoryInventory inventory;
   const std::shared_ptr<MemoryProfile> profile;
   const std::filesystem::path folder;
   engine::Container container;

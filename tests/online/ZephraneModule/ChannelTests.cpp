@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Loop.h"
+#include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
 #include "game/online/ZephraneModule/Feature/RequestTimeTracker.h"
@@ -133,6 +134,20 @@ TEST_F(ChannelTest, TheKeyOfTheEnvironmentIsRequired) {
   settings.SetCurrentEnvironment(ZephraneEnvironment::Development);
   EXPECT_TRUE(settings.IsUseProxy());
   EXPECT_THROW(settings.ProjectKey(), std::runtime_error);
+}
+
+TEST_F(ChannelTest, DamagedSettingsOfTheDataFolderCountForNothing) {
+  engine::Loop::Shutdown();  // forgets the settings
+  const std::string before = engine::Files::DataFolder();
+  const std::string folder = testing::TempDir() + "settings" + std::to_string(getpid());
+  engine::Files::SetDataFolder(folder);
+  engine::Files::Write(folder + "/ZephraneSharedSettings.json", R"({"isUseProxy": true, "productionKey": "secret)");
+  EXPECT_EQ(ZephraneSettings::StaticSettings().productionKey, "");
+  EXPECT_FALSE(ZephraneSettings::StaticSettings().isUseProxy);
+  EXPECT_TRUE(log.Has("ZephraneSharedSettings.json is damaged"));
+  EXPECT_FALSE(log.Has("secret"));
+  engine::Files::DeleteTree(folder);
+  engine::Files::SetDataFolder(before);
 }
 
 TEST_F(ChannelTest, TimesAreToldToTheHundredth) {

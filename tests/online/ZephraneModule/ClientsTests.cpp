@@ -150,18 +150,27 @@ TEST_F(ClientsTest, ATournamentIsJoinedPlayedAndClaimedOnce) {
 
   const std::string id = joined.participation_uid();
   wire::tournament::v1::TournamentScores score;
-  score.set_add_score(10);
+  score.set_add_score(100);
   score.mutable_added_at()->set_seconds(seconds);
   transport->repeated = "AddTournamentScore";
-  EXPECT_EQ(Finish(tournaments->AddTournamentScoreAsync({score}, id, 1, 100, {})).me().score(), 10);
-  EXPECT_EQ(Finish(tournaments->GetTournamentStateAsync(1, 100, id, {})).me().score(), 10);
+  EXPECT_EQ(Finish(tournaments->AddTournamentScoreAsync({score}, id, 1, 100, {})).me().score(), 100);
+  EXPECT_EQ(Finish(tournaments->GetTournamentStateAsync(1, 100, id, {})).me().score(), 100);
   EXPECT_THAT(FailureOf<RpcException>(tournaments->CollectTournamentRewardAsync(id, {})), HasSubstr("Not over yet"));
 
   seconds = joined.user_tournament().end_time().seconds();
   Login();
-  EXPECT_EQ(Finish(tournaments->CollectTournamentRewardAsync(id, {})).score(), 10);
-  EXPECT_EQ(FailureOf<TournamentFatalException>(tournaments->CollectTournamentRewardAsync(id, {})),
-            "[Tournament fatal exception]: RewardAlreadyClaimed");
+  // The answer gets lost, so the prize is asked for again; it is credited once.
+  const auto balance = [this] { return Finish(ZephraneClientAPI::GetUserBalance({})).balance().version(); };
+  const int64_t before = balance();
+  backend->SetFaults([calls = 0](const std::string& path) mutable {
+    return path.ends_with("ClaimTournamentReward") && calls++ == 0 ? backend::Fault::TruncateAnswer
+                                                                   : backend::Fault::None;
+  });
+  EXPECT_NE(FailureOf<ConnectionLostException>(tournaments->CollectTournamentRewardAsync(id, {})), "nothing");
+  const auto prize = Finish(tournaments->CollectTournamentRewardAsync(id, {}));
+  EXPECT_EQ(prize.score(), 100);
+  EXPECT_GT(prize.reward().rewards_size(), 0);
+  EXPECT_EQ(balance(), before + 1);
   EXPECT_EQ(FailureOf<TournamentFatalException>(tournaments->GetTournamentStateAsync(1, 100, "unknown", {})),
             "[Tournament fatal exception]: ParticipationNotFound");
   EXPECT_TRUE(Finish(tournaments->UpdateUserProfile("Ann", "walker", {})));
@@ -191,6 +200,9 @@ TEST_F(ClientsTest, TournamentsTellALostConnectionFromARefusal) {
     EXPECT_NE(FailureOf<ConnectionLostException>(tournaments->ListTournamentsAsync("", {})), "nothing") << code;
     EXPECT_NE(FailureOf<ConnectionLostException>(tournaments->UpdateUserProfile("", "", {})), "nothing") << code;
   }
+  answer(9, "REWARD_ALREADY_CLAIMED");
+  EXPECT_EQ(FailureOf<TournamentFatalException>(tournaments->CollectTournamentRewardAsync("", {})),
+            "[Tournament fatal exception]: RewardAlreadyClaimed");
   answer(4, "ALREADY_PARTICIPATING");  // which listing does not expect
   EXPECT_THAT(FailureOf<RpcException>(tournaments->ListTournamentsAsync("", {})), HasSubstr("DeadlineExceeded"));
 

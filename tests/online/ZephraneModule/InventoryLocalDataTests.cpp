@@ -54,6 +54,28 @@ TEST_F(InventoryLocalDataTest, TransactionsOfOneSecondOutliveARestartInTheirOrde
   EXPECT_EQ(line.transactionId, "100");
 }
 
+TEST_F(InventoryLocalDataTest, AnUploadStaysInDoubtUntilItsAnswer) {
+  Start().BeginUpload({Line("coins", 5)});
+  {
+    InventoryLocalData data = Start();
+    ASSERT_TRUE(data.BalanceBeforeUpload());
+    EXPECT_EQ(data.BalanceBeforeUpload()->at(0).amount, 5);
+    data.AddTransactionToCache({"100", 100, {Line("coins", 1)}});
+    data.AddTransactionToCache({"101", 101, {Line("coins", 2)}});
+    data.BeginUpload({});
+    EXPECT_EQ(data.BalanceBeforeUpload()->size(), 1u);
+    data.EndUpload({"100"});
+    EXPECT_THAT(data.GetCachedTransactionsIds(), ElementsAre("101"));
+  }
+  EXPECT_FALSE(Start().BalanceBeforeUpload());
+
+  // The last run ended between the answer and the removal.
+  files.WriteEncryptedFile("inventoryUpload", folder + "/inventoryUpload", R"({"balance":[],"transactionIds":["101"]})",
+                           PasswordType::DeviceIdBased);
+  EXPECT_THAT(Start().GetCachedTransactionsIds(), ElementsAre());
+  EXPECT_FALSE(Start().BalanceBeforeUpload());
+}
+
 // What can't be understood must not stop the start; only what is worth nothing is deleted.
 TEST_F(InventoryLocalDataTest, StartsWhateverTheFilesHold) {
   const std::string inventory = folder + "/inventory/";

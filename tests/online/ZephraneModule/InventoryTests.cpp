@@ -117,6 +117,7 @@ TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
       {Fault::LoseAnswer},
       {Fault::TruncateAnswer, Fault::None, Fault::TruncateAnswer},  // the second is refused for its version
       std::vector(20, Fault::TruncateAnswer),
+      std::vector(20, Fault::LoseAnswer),
   };
   for (const std::vector<Fault>& faults : cases) {
     const int before = inventory->GetCount(kHint);
@@ -127,12 +128,17 @@ TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
     EXPECT_EQ(localData->GetCachedTransactionsIds().empty(), faults.size() < 20);
     EXPECT_EQ(inventory->GetCount(kHint), before + 4);
     EXPECT_EQ(AmountOnBackend(), before + 4);
+    Finish(inventory->RefreshUserBalanceAsync());  // which the backend answers
+    EXPECT_EQ(inventory->GetCount(kHint), before + 4);
     StartBackend();
     Login();
     Restart();
-    Sync();
     EXPECT_EQ(inventory->GetCount(kHint), before + 4);
-    EXPECT_EQ(AmountOnBackend(), before + 4);
+    EXPECT_TRUE(Change(-1));
+    Sync();
+    EXPECT_EQ(inventory->GetCount(kHint), before + 3);
+    EXPECT_EQ(AmountOnBackend(), before + 3);
+    EXPECT_FALSE(localData->BalanceBeforeUpload());
   }
 }
 

@@ -1,3 +1,4 @@
+#include "backend/GrpcWeb.h"
 #include "engine/data/Prefs.h"
 #include "engine/device/Device.h"
 #include "engine/net/ScriptedTransport.h"
@@ -295,6 +296,15 @@ TEST_F(LoginTest, ClockAsksUntilItKnowsAndWhenTheGameComesBack) {
   EXPECT_EQ(Calls("GetTime"), 3);
 }
 
+TEST_F(LoginTest, AnAnswerWithoutTheTimeLeavesTheClockAlone) {
+  clock->SetServerTime(engine::Clock::UtcNow());
+  engine::Http::SetTransport(std::make_shared<engine::ScriptedTransport>([](const auto&) {
+    return engine::HttpAnswer{200, {}, backend::AnswerBody("")};
+  }));
+  EXPECT_FALSE(Finish(clock->Sync({})));
+  EXPECT_EQ(clock->UtcNow(), engine::Clock::UtcNow());
+}
+
 TEST_F(LoginTest, AnAnswerFromBeforeAPauseDoesNotSetTheClockBack) {
   std::atomic<bool> isAnswered = false;
   backend->SetFaults([&](const std::string&) {
@@ -306,10 +316,11 @@ TEST_F(LoginTest, AnAnswerFromBeforeAPauseDoesNotSetTheClockBack) {
     seconds += 1800;
     engine::Clock::Set(DateTime(std::chrono::seconds(seconds)));
     EXPECT_TRUE(Finish(std::move(call)));
-    PassSeconds(1);
+    // The answer that corrects the clock may need a second attempt, and seconds pass meanwhile.
+    const bool isRight = Loop::RunUntil(
+        [&] { return std::chrono::abs(clock->UtcNow() - engine::Clock::UtcNow()) < std::chrono::minutes(1); });
     isAnswered = false;
-    // Seconds may pass in frames while an answer is on its way.
-    return std::chrono::abs(clock->UtcNow() - engine::Clock::UtcNow()) < std::chrono::minutes(1);
+    return isRight;
   };
   EXPECT_TRUE(isClockRightAfterAPause(login->AuthenticateAsync()));
   EXPECT_TRUE(isClockRightAfterAPause(clock->Sync({})));

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "game/online/ZephraneModule/Infrastructure/IInventory.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 
 namespace game {
 
@@ -14,7 +14,7 @@ struct MemoryInventory final : IInventory {
   bool IsProcessingSync() const override { return false; }
   const std::vector<InventoryItemDto>& CurrentItems() const override { return items; }
   engine::Task<> InitializeAsync() override { return engine::CompletedTask(); }
-  engine::Task<> RefreshUserBalanceAsync() override { return engine::CompletedTask(); }
+  engine::Task<bool> RefreshUserBalanceAsync() override { return engine::CompletedTask(isOnline); }
   engine::Task<> SyncCachedInventoryAsync(std::string) override { return engine::CompletedTask(); }
   InventoryItemDto GetItemById(const std::string& itemId) const override { return {itemId, "", GetCount(itemId), {}}; }
   int32_t GetCount(const std::string& itemId) const override {
@@ -29,6 +29,7 @@ struct MemoryInventory final : IInventory {
       if ((after[change.itemId] += change.amount) < 0) return false;
     counts = std::move(after);
     transactions.push_back(std::move(changes));
+    OnInventoryUpdated.Raise();
     return true;
   }
 
@@ -38,9 +39,25 @@ struct MemoryInventory final : IInventory {
     counts[itemId] = count;
   }
 
+  bool isOnline = true;
   std::vector<InventoryItemDto> items;
   std::map<std::string, int32_t> counts;
   std::vector<std::vector<SeveralItem>> transactions;
+};
+
+// Hands it out.
+struct MemoryInventoryProvider final : IInventoryProvider {
+  explicit MemoryInventoryProvider(IInventory& inventory) : inventory(inventory) {}
+  IInventory* CurrentInventory() const override { return &inventory; }
+  void SetCurrentInventory(IInventory*) override {}
+  void SetCurrentInventory(InventoryType) override {}
+  engine::Task<IInventory*> GetCurrentInventoryAsync(engine::CancellationToken) override {
+    return engine::CompletedTask(&inventory);
+  }
+  engine::Task<IInventory*> GetCurrentInventoryInitializedAsync(engine::CancellationToken) override {
+    return engine::CompletedTask(&inventory);
+  }
+  IInventory& inventory;
 };
 
 }  // namespace game

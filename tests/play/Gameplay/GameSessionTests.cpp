@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Loop.h"
 #include "engine/data/Log.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
-#include "game/play/Gameplay/Infrastructure/IBoosterProcessor.h"
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
 namespace game {
@@ -29,7 +29,7 @@ TEST_F(Sessions, ACorrectLetterOpensAndTheSelectionMovesOn) {
   EXPECT_EQ(Selected(), 2);
   EXPECT_THAT(Fired(),
               ElementsAre("OpenCorrectPhraseLetterAction", "HighlightKeyboardLetterAction", "MoveCarriageAction"));
-  EXPECT_EQ(saves, 1);
+  EXPECT_EQ(levelManager->saves, 1);
 }
 
 TEST_F(Sessions, TheLastLetterWinsAndTheMoveEndsWithItsAnimations) {
@@ -77,51 +77,26 @@ TEST_F(Sessions, ArrowsMoveTheSelectionAndAreNoMoves) {
   EXPECT_EQ(Selected(), 3);
   session->DirectionalMoveCarriageAsync(ArrowDirection::Right, {}).Forget();
   EXPECT_EQ(Selected(), 0);
-  EXPECT_EQ(saves, 0);
+  EXPECT_EQ(levelManager->saves, 0);
 }
 
-struct BrokenBooster final : IBoosterProcessor {
-  engine::Task<> ProcessBooster(std::string, IGameSession&, std::shared_ptr<LevelModel>,
-                                std::shared_ptr<IActionReactor>, engine::CancellationToken) override {
-    throw std::runtime_error("broken");
-  }
-};
-
 TEST_F(Sessions, AMoveThatFailsDoesNotFreezeTheGame) {
-  container.Resolve<engine::Container>("Gameplay").Bind<IBoosterProcessor>().To<BrokenBooster>().AsSingle();
   session = Play(Build(u"a_b_"));
   const engine::LogCapture log;
-  session->UseBoosterAsync("booster/openLetter", {}).Forget();
-  EXPECT_TRUE(log.Has("broken"));
+  session->UseBoosterAsync("no such booster", {}).Forget();
+  EXPECT_TRUE(log.Has("Unknown booster ID: no such booster"));
   EXPECT_EQ(session->State(), GameSessionState::WaitingForInput);
   Solve(*session);
   EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
 }
 
-// Waits for an ad, and then asks the session.
-struct BoosterAfterAd final : engine::Object, IBoosterProcessor {
-  engine::Task<> ProcessBooster(std::string, IGameSession& gameSession, std::shared_ptr<LevelModel>,
-                                std::shared_ptr<IActionReactor>, engine::CancellationToken) override {
-    return Wait(gameSession);
-  }
-  engine::Task<> Wait(IGameSession& gameSession) {
-    engine::Task<> watching = ad.Wait();
-    co_await watching;
-    mistakesLimit = gameSession.MaxMistakesCount();
-  }
-  engine::CompletionSource<> ad;
-  int mistakesLimit = 0;
-};
-
 TEST_F(Sessions, AnAdMayOutliveTheScreenThatAskedForIt) {
-  auto& gameplay = container.Resolve<engine::Container>("Gameplay");
-  gameplay.Bind<IBoosterProcessor, BoosterAfterAd>().To<BoosterAfterAd>().AsSingle();
+  SetSettings(R"({"hintsPerReward": 2})");
   session = Play(Build(u"a_b_"));
   session->UseBoosterAsync("booster/openLetter", {}).Forget();
   session.reset();
-  auto& booster = gameplay.Resolve<BoosterAfterAd>();
-  booster.ad.SetResult();
-  EXPECT_EQ(booster.mistakesLimit, 3);
+  engine::Loop::RunFor(0.1);
+  EXPECT_EQ(inventory.GetCount("booster/openLetter"), 2);
 }
 
 engine::Task<> ReadLater(OpenCorrectPhraseLetterAction action, engine::CompletionSource<> gate, char16_t& read) {

@@ -258,6 +258,11 @@ TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   Player::Click("settingsBtn");
   Loop::RunFor(0.1);
   EXPECT_EQ(std::exchange(Settings::level, nullptr), bed.session->Level());
+  bed.container.Resolve<INavigation>().TryToClose(NavigationRoutes::GameplaySettingsPopup);
+  while (bed.session->State() != GameSessionState::LevelFailed) bed.session->ProcessInputAsync(u'x', {}).Forget();
+  Player::Click("settingsBtn");  // before the lost level says so
+  Loop::RunFor(0.1);
+  EXPECT_FALSE(Settings::level);
   EXPECT_EQ(bed.Played(), "button haptic0 ");
   Solve(*bed.session);
   Player::Click("settingsBtn");

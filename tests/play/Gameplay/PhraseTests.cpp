@@ -163,6 +163,21 @@ TEST(PhraseTests, TypedLettersOpenAndTheSelectionMovesOn) {
   EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
 }
 
+TEST(PhraseTests, ALessonSelectsAnotherLetterAlone) {
+  Phrase bed;
+  bed.Open(bed.Build(u"a_b_ b_c_b_"));
+  bed.presenter->SelectLetter(1, true);
+  Loop::RunFor(0.3);
+  EXPECT_TRUE(bed.Is(0, "Hidden"));
+  EXPECT_TRUE(bed.Is(2, "HiddenHighlight"));
+  bed.presenter->SelectLetter(3, true);
+  bed.presenter->SelectLetter(3, true);
+  Loop::RunFor(0.3);
+  EXPECT_TRUE(bed.Is(1, "Hidden"));
+  EXPECT_TRUE(bed.Is(2, "IdleHidden"));
+  EXPECT_TRUE(bed.Is(3, "Selected"));
+}
+
 TEST(PhraseTests, AFastTypistSeesTheSameInTheEnd) {
   Phrase bed;
   bed.Open(bed.Build(u"t_h_e_ m_a_p_ h_a_s_ t_e_a_"));
@@ -244,33 +259,38 @@ TEST(PhraseTests, ALongPhraseFollowsTheSelection) {
   EXPECT_TRUE(bed.Shows(0));
 }
 
-TEST(PhraseTests, SixLinesMoveCloserTogetherRatherThanScroll) {
+TEST(PhraseTests, SevenLinesStandCloserBeforeTheyScroll) {
   Phrase bed;
-  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas ba_nanas"));
+  bed.Open(bed.Build(u"ba_nanas ba_nanas ba_nanas ba_nanas ba_nanas ba_nanas b_a_n_a_nas"));
+  Player::Shoot("phrase-seven-lines");
   EXPECT_FALSE(bed.presenter->IsContentOverflowed());
-  EXPECT_TRUE(bed.Shows(0));
-  EXPECT_TRUE(bed.Shows(5));
+  const auto codeSize = [&bed] { return bed.Cell(0).Owner().Find("codeText")->GetRect().Size(); };
+  const engine::Vector2 dense = codeSize();
+  EXPECT_LT(bed.Cell(0).GetRect().Size().y, 148);
+  bed.Open(bed.Build(u"a_b_"));
+  EXPECT_EQ(codeSize(), dense);
+  EXPECT_EQ(bed.Cell(0).GetRect().Size().y, 148);
 }
 
 TEST(PhraseTests, ASmallerWindowStillShowsTheSelectedLine) {
   Phrase bed(2340);
-  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas ba_nanas"));
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas bananas bananas ba_nanas"));
   EXPECT_FALSE(bed.presenter->IsContentOverflowed());
   engine::Screen::SetSize({1080, 1920});
   Loop::Step();
   EXPECT_TRUE(bed.Shows(0));
-  EXPECT_FALSE(bed.Shows(6));
+  EXPECT_FALSE(bed.Shows(8));
   engine::Screen::SetSize({1080, 2340});
   bed.session->DirectionalMoveCarriageAsync(ArrowDirection::Left, {}).Forget();
   Loop::RunFor(0.5);
   engine::Screen::SetSize({1080, 1920});
   Loop::Step();
-  EXPECT_TRUE(bed.Shows(6));
+  EXPECT_TRUE(bed.Shows(8));
 }
 
 TEST(PhraseTests, AScrollGoesOnEvenlyWhileThePlayerTypes) {
   Phrase bed;
-  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas b_a_n_a_n_a_s"));
+  bed.Open(bed.Build(u"a_nanas bananas bananas bananas bananas bananas bananas bananas bananas b_a_n_a_n_a_s"));
   const engine::Rect& content = *bed.canvas->GetAllBelow<engine::ScrollView>().at(0)->Content();
   const float start = content.AnchoredPosition().y;
   std::vector<float> steps;
@@ -502,6 +522,11 @@ TEST(PhraseTests, TheBannerShowsTheHintToTheSelectedPart) {
   EXPECT_EQ(shown(session), "two 2");
   session->ChangeCarriageIndexAsync(5, {}).Forget();
   EXPECT_EQ(shown(session), "nothing 2");
+  session->ChangeCarriageIndexAsync(3, {}).Forget();
+  EXPECT_EQ(shown(session), "two 3");
+  const auto restarted = bed.Play(bed.Build(u"a_b"));
+  presenter->SetGameSession(restarted);
+  EXPECT_EQ(shown(restarted), "nothing 0");
 }
 
 }  // namespace

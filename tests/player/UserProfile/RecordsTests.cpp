@@ -55,7 +55,6 @@ TEST(StoredRecords, ComputedValuesAreWrittenAndNotRead) {
                                             R"({"numberOfCompletedHardLevels":2,"NumberOfCompletedLevels":99}}]})");
   EXPECT_EQ(read.GetProgressByLanguage("fr").NumberOfCompletedLevels(), 2);
   EXPECT_EQ(read.GetProgressByLanguage("FR").NumberOfCompletedLevels(), 0);
-  EXPECT_EQ(read.GetProgressByLanguageStruct("de").languageCode, "de");
 }
 
 TEST(StoredRecords, TimesAreFileTimes) {

@@ -4,27 +4,10 @@
 #include "game/player/UserSettingsModule/Feature/LanguageService.h"
 #include "game/start/SplashModule/Feature/LanguageCommands.h"
 #include "tests/GameModules.h"
+#include "tests/levels/JourneyCoreModule/CountingLevelManager.h"
 
 namespace game {
 namespace {
-
-struct Levels final : ILevelManager {
-  int TotalLevelsCompleted() const override { return 0; }
-  bool IsLevelInProgress(LevelType) const override { return false; }
-  int GetCurrentLevelAttempts(LevelType) const override { return 0; }
-  bool IsRandomModeActive(LevelType) const override { return false; }
-  int GetTotalCompletedLevels(LevelType) const override { return 0; }
-  TimeControllerType GetActiveLevelTimeController(LevelType) const override { return {}; }
-  AdPlacementTrigger GetLevelCompleteAdPlacementTrigger(LevelType) const override { return {}; }
-  std::shared_ptr<LevelModel> CreateLevelByType(LevelType, bool) override { return nullptr; }
-  std::shared_ptr<LevelModel> LoadCurrentLevel(LevelType) override { return nullptr; }
-  void SaveLevel(const LevelModel&) override {}
-  void RestartLevel(LevelType) override {}
-  void RejectLevel(LevelType) override {}
-  void RejectAllLevels() override { ++rejections; }
-  void CompleteLevel(LevelType, int) override {}
-  int rejections = 0;
-};
 
 class Languages : public GameModules {
  protected:
@@ -39,7 +22,7 @@ class Languages : public GameModules {
     Configure("LanguageSettings", R"({"languages": )" + engine::Json::Write(languages) + "}");
   }
 
-  Levels levels;
+  CountingLevelManager levels;
   const std::shared_ptr<engine::Container> module =
       project.Resolve<engine::Container>("UserSettingsModule").CreateChild();
   IUserProfileSettings& settings = project.Resolve<IUserProfileSettings>();
@@ -98,9 +81,10 @@ TEST_F(Languages, StayWhileTheyAreOfferedAndTakeTheirLevelsAlong) {
 }
 
 TEST_F(Languages, AreReportedWhenTheyAreChosenForTheFirstTime) {
+  GiveConsent();
   UseDevice("en-GB", "GB");
   Offer({"en", "en-gb"});
-  Configure("GameplaySettings", R"({"languageSelect": 1})");  // here without a popup to ask in
+  Configure("GameplaySettings", R"({"languageSelect": 0})");
   settings.SetLanguageCode("");
   const auto start = [&] {
     module->Create<L12InitializeCommand>()->ExecuteAsync({}).Forget();

@@ -47,6 +47,7 @@ class ErrorPopups : public GameModules {
 };
 
 TEST_F(ErrorPopups, WaitForTheInternetAsLongAsItTakes) {
+  GiveConsent();
   Open(NavigationRoutes::ConnectionLostInternetPopupPresenter);
   EXPECT_EQ(Calls(R"("internet lost popup shown","parameters":{"error message":"out of order"})"), 1);
   Player::Click("retryButton");

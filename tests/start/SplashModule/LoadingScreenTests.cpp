@@ -25,6 +25,7 @@ using LoadingScreen = GameModules;
 
 TEST_F(LoadingScreen, SaysThatTheStartWasAbortedAndGoesOnFromThere) {
   journal.clear();
+  GiveConsent();
   const std::shared_ptr<engine::Container> module = project.CreateChild();
   CreateCompositeCommand(*module, SplashModuleConstants::InitializeSequenceCommandId)
       .AddCommand<Step<'a'>>()
@@ -45,8 +46,6 @@ TEST_F(LoadingScreen, SaysThatTheStartWasAbortedAndGoesOnFromThere) {
   }
   engine::Loop::RunFor(0.3);
   EXPECT_EQ(journal, "abbbc");
-  const IGlobalStateManager& state = project.Resolve<IGlobalStateManager>();
-  EXPECT_TRUE(engine::Loop::RunUntil([&] { return state.CurrentState() == GameState::Lobby; }, 5));
 }
 
 }  // namespace

@@ -23,6 +23,18 @@ struct LevelPacks final : ILevelsPreloadService {
   Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string, CancellationToken) override {
     return CompletedTask(failures-- <= 0);
   }
+  Task<> RunPrefetchManualAsync(PreloadReason, std::vector<std::string>, CancellationToken) override {
+    return CompletedTask();
+  }
+  Task<bool> EnsurePreloadNextPackAsync(PreloadReason, LevelGroup, std::string, CancellationToken) override {
+    return CompletedTask(true);
+  }
+  Task<bool> EnsurePreloadPackAsync(PreloadReason, LevelGroup, std::string, int, int, CancellationToken) override {
+    return CompletedTask(true);
+  }
+  Task<bool> EnsurePreloadForGroupAsync(PreloadReason, LevelGroup, std::string, CancellationToken) override {
+    return CompletedTask(true);
+  }
   int failures;
 };
 

@@ -10,7 +10,6 @@ using engine::Files;
 
 namespace {
 
-constexpr char kEncryptedFilesExtension[] = ".actk";
 
 bool IsPlain(const std::filesystem::path& file) { return !file.has_extension() || file.extension() == ".json"; }
 

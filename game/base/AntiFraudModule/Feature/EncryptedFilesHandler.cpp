@@ -11,7 +11,6 @@ using engine::ProtectedFile;
 
 namespace {
 constexpr char kLogPrefix[] = "[EncryptedFiles] ";
-constexpr char kEncryptedFilesExtension[] = ".actk";
 }  // namespace
 
 EncryptedFilesHandler::EncryptedFilesHandler(IUserIdProvider& userIdProvider)

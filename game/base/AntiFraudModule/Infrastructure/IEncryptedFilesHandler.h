@@ -7,6 +7,8 @@
 
 namespace game {
 
+inline constexpr char kEncryptedFilesExtension[] = ".actk";
+
 // Keeps the game's private files encrypted. `fileName` is part of the password, `filePath` is where the file lies; a
 // path without an extension gets ".actk". No failure reaches the caller: it is logged, and the file reads as absent.
 // May be called from any thread.

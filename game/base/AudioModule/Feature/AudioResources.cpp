@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<AudioResources> registered;
-
 void AudioResources::Bind(engine::Fields& fields) {
   fields("musicMixerGroup", musicMixerGroup);
   fields("musicAudioSource1", musicAudioSource1)("musicAudioSource2", musicAudioSource2);

@@ -12,6 +12,8 @@ class AudioResources final : public engine::Component {
   engine::Ref<engine::MixerGroup> musicMixerGroup;
   engine::Ref<engine::AudioSource> musicAudioSource1;
   engine::Ref<engine::AudioSource> musicAudioSource2;
+
+  static inline const engine::ComponentClass<AudioResources> registered;
 };
 
 }  // namespace game

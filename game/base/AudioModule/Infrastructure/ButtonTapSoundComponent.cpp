@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<ButtonTapSoundComponent> registered;
-
 void ButtonTapSoundComponent::Bind(engine::Fields& fields) { fields("button", button)("clip", clip); }
 
 void ButtonTapSoundComponent::Inject(engine::Container& container) {

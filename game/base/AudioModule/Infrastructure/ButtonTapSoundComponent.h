@@ -19,6 +19,8 @@ class ButtonTapSoundComponent final : public engine::Component {
   engine::Ref<engine::Button> button;
   engine::Asset<engine::AudioClip> clip;
   engine::Subscription _clicked;
+
+  static inline const engine::ComponentClass<ButtonTapSoundComponent> registered;
 };
 
 }  // namespace game

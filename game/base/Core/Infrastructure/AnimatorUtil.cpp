@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<AnimatorUtil> registered;
-
 void AnimatorUtil::Bind(engine::Fields& fields) {
   fields("animator", animator)("AniamtorIntFieldName", AniamtorIntFieldName);
   fields("SetInteger", this, &AnimatorUtil::SetInteger)("SetTrigger", this, &AnimatorUtil::SetTrigger);

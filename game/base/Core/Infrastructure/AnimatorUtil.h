@@ -17,6 +17,8 @@ class AnimatorUtil final : public engine::Component {
  private:
   engine::Ref<engine::Animator> animator;
   std::string AniamtorIntFieldName;  // templates spell it like this
+
+  static inline const engine::ComponentClass<AnimatorUtil> registered;
 };
 
 }  // namespace game

@@ -2,8 +2,4 @@
 
 #include "engine/templates/Template.h"
 
-namespace game {
-
-static const engine::ComponentClass<LifecycleEventWrapperComponent> registered;
-
-}  // namespace game
+namespace game {}  // namespace game

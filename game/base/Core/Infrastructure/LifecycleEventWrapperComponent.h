@@ -15,6 +15,8 @@ class LifecycleEventWrapperComponent final : public engine::Component {
 
   void OnCreate() override { OnAwakeEvent.Raise(); }
   void OnDestroy() override { OnDestroyEvent.Raise(); }
+
+  static inline const engine::ComponentClass<LifecycleEventWrapperComponent> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<BasicHintView> registered;
-
 void BasicHintView::Bind(engine::Fields& fields) { fields("hintText", hintText)("hintAnimator", hintAnimator); }
 
 }  // namespace game

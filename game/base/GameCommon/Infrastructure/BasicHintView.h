@@ -17,6 +17,8 @@ class BasicHintView : public engine::Component {
  private:
   engine::Ref<engine::Text> hintText;
   engine::Ref<engine::Animator> hintAnimator;
+
+  static inline const engine::ComponentClass<BasicHintView> registered;
 };
 
 }  // namespace game

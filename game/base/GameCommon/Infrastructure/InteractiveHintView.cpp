@@ -5,8 +5,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<InteractiveHintView> registered;
-
 void InteractiveHintView::ShowHint() {
   BasicHintView::ShowHint();
   _watch.emplace();

@@ -22,6 +22,8 @@ class InteractiveHintView final : public BasicHintView {
 
   std::optional<engine::CancellationTokenSource> _watch;
   std::optional<engine::CompletionSource<>> _interaction;
+
+  static inline const engine::ComponentClass<InteractiveHintView> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<LocalizationTextComponent> registered;
-
 void LocalizationTextComponent::OnCreate() {
   for (const auto& text : Owner().GetAllBelow<engine::Text>())
     if (!text->TextId().empty() && text->Owner().GetUpwards<LocalizationTextComponent>() == this)

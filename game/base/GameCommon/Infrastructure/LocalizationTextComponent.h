@@ -26,6 +26,8 @@ class LocalizationTextComponent final : public engine::Component {
 
   std::vector<engine::Ref<engine::Text>> _items;
   engine::Subscription _languageChanges;
+
+  static inline const engine::ComponentClass<LocalizationTextComponent> registered;
 };
 
 }  // namespace game

@@ -6,9 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<SafeZoneFitter> registered;
-static const engine::ComponentClass<ExtendedSafeZoneFitter> registeredExtended;
-
 namespace {
 
 // In pixels of the screen.

@@ -9,6 +9,8 @@ class SafeZoneFitter final : public engine::Component {
  public:
   static constexpr bool kIsAttached = true;
   void OnCreate() override;
+
+  static inline const engine::ComponentClass<SafeZoneFitter> registered;
 };
 
 // The same, with room for a banner. It fits when it is told where the banner is.
@@ -16,6 +18,8 @@ class ExtendedSafeZoneFitter final : public engine::Component {
  public:
   static constexpr bool kIsAttached = true;
   void Initialize(bool isBannerAtTop);
+
+  static inline const engine::ComponentClass<ExtendedSafeZoneFitter> registered;
 };
 
 }  // namespace game

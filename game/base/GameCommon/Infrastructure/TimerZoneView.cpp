@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<TimerZoneView> registered;
-
 void TimerZoneView::SetTimerText(std::chrono::seconds time, const std::string& format) {
   timerText->SetText(_startString + fmt::format(fmt::runtime("{:" + format + "}"), time));
 }

@@ -18,6 +18,8 @@ class TimerZoneView final : public engine::Component {
  private:
   engine::Ref<engine::Text> timerText;
   std::string _startString;
+
+  static inline const engine::ComponentClass<TimerZoneView> registered;
 };
 
 }  // namespace game

@@ -9,8 +9,6 @@ namespace game {
 using engine::Area;
 using engine::Vector2;
 
-static const engine::ComponentClass<TooltipView> registered;
-
 namespace {
 
 // The lower bound wins where the two cross.

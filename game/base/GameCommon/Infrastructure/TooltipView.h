@@ -32,6 +32,8 @@ class TooltipView final : public engine::Component {
   engine::Vector2 _targetPosition;
   engine::Ref<engine::Rect> _restrictions;
   float _shownSince = 0;
+
+  static inline const engine::ComponentClass<TooltipView> registered;
 };
 
 }  // namespace game

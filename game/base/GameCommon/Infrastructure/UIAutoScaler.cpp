@@ -6,8 +6,6 @@ namespace game {
 
 using engine::Vector2;
 
-static const engine::ComponentClass<UIAutoScaler> registered;
-
 void UIAutoScaler::Bind(engine::Fields& fields) {
   fields.Optional("originalRectTransform", originalRectTransform);
   fields("originalSizeDelta", originalSizeDelta)("scaleType", scaleType)("scaleFactor", scaleFactor);

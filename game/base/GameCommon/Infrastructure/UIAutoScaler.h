@@ -26,6 +26,8 @@ class UIAutoScaler final : public engine::Component {
   bool useMaxScale = false;
   engine::Vector2 maxScale{1, 1};
   float scaleFactor = 1;
+
+  static inline const engine::ComponentClass<UIAutoScaler> registered;
 };
 
 }  // namespace game

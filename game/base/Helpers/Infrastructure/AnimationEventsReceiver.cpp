@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<AnimationEventsReceiver> registered;
-
 bool ParseValue(std::string_view text, AnimationEvent& value) {
   std::istringstream parts{std::string(text)};
   if (!(parts >> value.name >> value.number)) return false;

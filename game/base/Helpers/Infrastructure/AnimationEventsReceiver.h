@@ -58,6 +58,8 @@ class AnimationEventsReceiver final : public engine::Component {
   }
 
   std::map<std::string, Handlers> _events;
+
+  static inline const engine::ComponentClass<AnimationEventsReceiver> registered;
 };
 
 }  // namespace game

@@ -6,6 +6,7 @@ namespace game {
 
 // The answers that popups give to their callers; each has its enumerators where its popup is.
 enum class LosePopupResult;
+enum class StarLevelOfferResult;
 
 // Every screen of the game. A popup that answers is declared with the type of its answer.
 struct NavigationRoutes {
@@ -59,8 +60,10 @@ struct NavigationRoutes {
   static constexpr AnsweringRoute<std::string> LanguagePopup = AnsweringRoute<std::string>::Popup("Language Popup");
   static constexpr Route DoNotSellPopup = Route::Popup("Do Not Sell Popup");
   static constexpr Route LobbyAdventureCompletedPopup = Route::Popup("Lobby Adventure Completed Popup");
-  static constexpr Route ConfirmationChangeLanguagePopup = Route::Popup("Confirmation Change Language Popup");
-  static constexpr Route StarLevelOfferPopup = Route::Popup("Star Level Offer Popup Popup");
+  static constexpr AnsweringRoute<bool> ConfirmationChangeLanguagePopup =
+      AnsweringRoute<bool>::Popup("Confirmation Change Language Popup");
+  static constexpr AnsweringRoute<StarLevelOfferResult> StarLevelOfferPopup =
+      AnsweringRoute<StarLevelOfferResult>::Popup("Star Level Offer Popup Popup");
   static constexpr Route IDFAPopup = Route::Popup("IDFA Popup");
   static constexpr Route StorePopup = Route::Popup("Store Popup");
   static constexpr Route StorePurchaseLoadingPopup = Route::Popup("Store Purchase Loading Popup");

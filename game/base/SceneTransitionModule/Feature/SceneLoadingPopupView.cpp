@@ -7,8 +7,6 @@ namespace game {
 
 using engine::CanvasGroup;
 
-static const engine::ComponentClass<SceneLoadingPopupView> registered;
-
 void SceneLoadingPopupView::Bind(engine::Fields& fields) {
   fields("canvasGroup", canvasGroup)("animationDuration", animationDuration);
 }

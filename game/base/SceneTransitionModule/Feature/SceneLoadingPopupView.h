@@ -19,6 +19,8 @@ class SceneLoadingPopupView final : public engine::Component {
 
   engine::Ref<engine::CanvasGroup> canvasGroup;
   float animationDuration = 0.3f;
+
+  static inline const engine::ComponentClass<SceneLoadingPopupView> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<CipherImagesView> registered;
-
 void CipherImageGroup::Bind(engine::Fields& fields) { fields("images", images); }
 
 void CipherImagesView::Bind(engine::Fields& fields) { fields("cipherImageGroups", cipherImageGroups); }

@@ -22,6 +22,8 @@ class CipherImagesView final : public engine::Component {
 
  private:
   std::vector<CipherImageGroup> cipherImageGroups;
+
+  static inline const engine::ComponentClass<CipherImagesView> registered;
 };
 
 }  // namespace game

@@ -1,18 +1,11 @@
 #pragma once
 
-#include "game/levels/LevelsModule/Infrastructure/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/EnumNames.h"
 
 namespace game {
 
 // How the codes of a level look: as numbers, or as pictures of one set.
 enum class CipherType { Numbers, Letters, CrystalColor, NoteColor, NoteMono, ShapeColor, ShapeMono };
-
-template <>
-struct EnumNames<CipherType> {
-  static constexpr std::string_view type = "CipherType";
-  static constexpr std::array<std::string_view, 7> values = {"Numbers",  "Letters",    "CrystalColor", "NoteColor",
-                                                             "NoteMono", "ShapeColor", "ShapeMono"};
-};
 
 inline CipherType ToCipherType(std::string_view text) { return FromName<CipherType>(text); }
 inline bool IsValidCipherType(std::string_view text) { return IsNameOf<CipherType>(text); }

@@ -17,12 +17,17 @@
 #include "game/levels/LevelsModule/Feature/Building/PhraseService.h"
 #include "game/levels/LevelsModule/Feature/Building/PictureService.h"
 #include "game/levels/LevelsModule/Feature/Building/ScratchesService.h"
+#include "game/levels/LevelsModule/Feature/Journey/StarLevelAnalytics.h"
+#include "game/levels/LevelsModule/Feature/Journey/StarLevelService.h"
 #include "game/levels/LevelsModule/Feature/Saving/LevelDataConverter.h"
+#include "game/levels/LevelsModule/Feature/Validation/ConfigValidatorInstaller.h"
 
 namespace game {
 
 // The block factories place their blocks in this order.
 void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  project.Install<ConfigValidatorInstaller>();
+
   Module module(project, "LevelsModule");
   module.Share<IPhraseService>().To<PhraseService>().AsSingle();
   module.Share<IAlphabetService>().To<AlphabetService>().AsSingle();
@@ -32,6 +37,8 @@ void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) co
   module.Bind<ICornerPaperService>().To<CornerPaperService>().AsSingle();
   module.Bind<IScratchesService>().To<ScratchesService>().AsSingle();
   module.Share<ILevelService>().To<LevelService>().AsSingle();
+  module.Share<IStarLevelService>().To<StarLevelService>().AsSingle();
+  module.Share<IStarLevelAnalytics>().To<StarLevelAnalytics>().AsSingle();
   module.Share<ILevelDataConverter>().To<LevelDataConverter>().AsSingle();
   module.Share<LevelLocalizationProvider>().AsSingle();
 

@@ -24,11 +24,6 @@ struct CipherModel {
 // Active: any other case.
 enum class AlphabetLetterState { Active, InProgress, Completed };
 
-template <>
-struct EnumNames<AlphabetLetterState> {
-  static constexpr std::string_view type = "AlphabetLetterState";
-  static constexpr std::array<std::string_view, 3> values = {"Active", "InProgress", "Completed"};
-};
 inline AlphabetLetterState ToAlphabetLetterState(std::string_view text) { return FromName<AlphabetLetterState>(text); }
 
 // One main letter of the level's alphabet, with its key, its code and its slots in the phrase.

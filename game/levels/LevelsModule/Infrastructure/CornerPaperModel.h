@@ -8,11 +8,6 @@ namespace game {
 
 enum class PaperState { Completed, InProgress };
 
-template <>
-struct EnumNames<PaperState> {
-  static constexpr std::string_view type = "PaperState";
-  static constexpr std::array<std::string_view, 2> values = {"Completed", "InProgress"};
-};
 inline PaperState ToPaperState(std::string_view text) { return FromName<PaperState>(text); }
 
 // A code on a corner paper, with the letters that were hidden behind it when the paper was made.

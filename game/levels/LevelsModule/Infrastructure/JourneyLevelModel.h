@@ -22,12 +22,6 @@ struct JourneyLevelModel {
 
 enum class StarLevelState { NotStarted, Active, Skipped, Rejected, Completed };
 
-template <>
-struct EnumNames<StarLevelState> {
-  static constexpr std::string_view type = "StarLevelState";
-  static constexpr std::array<std::string_view, 5> values = {"NotStarted", "Active", "Skipped", "Rejected",
-                                                             "Completed"};
-};
 inline StarLevelState ToStarLevelState(std::string_view text) { return FromName<StarLevelState>(text); }
 
 // A star level that is offered at a journey level.

@@ -16,7 +16,7 @@
 #include "content/LevelLocalizationUACollection.pb.h"
 #include "content/StarJourneyLevelsCollection.pb.h"
 #include "content/StoryEventLevelsCollection.pb.h"
-#include "engine/data/Unicode.h"
+#include "game/levels/LevelsModule/Infrastructure/ToLevelLocalizationConfig.h"
 
 namespace game {
 
@@ -34,40 +34,38 @@ class LevelLocalizationProvider::Texts final : public ITexts {
  public:
   explicit Texts(const Collection& collection) : _collection(collection) {}
 
-  bool Has(const std::string& levelId) const override { return At(levelId) != _collection.end(); }
+  bool Has(const std::string& levelId) const override { return At(levelId); }
   std::optional<LevelLocalizationConfig> Find(const std::string& levelId) const override {
-    const auto item = At(levelId);
-    return item == _collection.end() ? std::nullopt : std::optional(Convert(*item));
+    const Item* const item = At(levelId);
+    return item ? std::optional(Convert(*item)) : std::nullopt;
   }
   LevelLocalizationConfig First() const override {
     return _collection.empty() ? LevelLocalizationConfig() : Convert(*_collection.begin());
   }
 
  private:
-  auto At(const std::string& levelId) const {
-    return std::find_if(_collection.begin(), _collection.end(),
-                        [&levelId](const auto& item) { return item.Id() == levelId; });
-  }
+  using Item = typename Collection::Item;
 
-  static LevelLocalizationConfig Convert(const typename Collection::Item& item) {
-    LevelLocalizationConfig config;
-    config.quoteShort = engine::ToUtf16(item.QuoteShort());
-    config.quoteFull = item.QuoteFull();
-    config.cipherIndices.assign(item.CipherIndices().begin(), item.CipherIndices().end());
-    config.copyright = item.Copyright();
-    config.theme = item.Theme();
-    config.singleLocksAmount = item.SingleLocksAmount();
-    config.doubleLocksAmount = item.DoubleLocksAmount();
-    for (const auto& hint : item.Hints()) config.hints.push_back({hint.StartIndex(), hint.EndIndex(), hint.Hint()});
-    if (item.HasPicture())
-      config.picture = {item.Picture().StartIndex(), item.Picture().EndIndex(), item.Picture().PictureId()};
-    config.countdowns.assign(item.Countdowns().begin(), item.Countdowns().end());
-    config.scratchesAmount = item.ScratchesAmount();
+  // Null where there is none. Every look at a level looks for its text, so they are sorted once for each change.
+  const Item* At(const std::string& levelId) const {
+    const std::pair sorted(_collection.size(), _collection.empty() ? nullptr : &*_collection.begin());
+    if (_sorted != sorted) {
+      _sorted = sorted;
+      _byId.clear();
+      for (const Item& item : _collection) _byId.emplace(item.Id(), &item);
+    }
+    const auto item = _byId.find(levelId);
+    return item == _byId.end() ? nullptr : item->second;
+  }
+  static LevelLocalizationConfig Convert(const Item& item) {
+    LevelLocalizationConfig config = ToLevelLocalizationConfig(item);
     config.Trim();
     return config;
   }
 
   const Collection& _collection;
+  mutable std::pair<size_t, const Item*> _sorted{0, nullptr};  // a load that changes anything changes one of them
+  mutable std::unordered_map<std::string_view, const Item*> _byId;
 };
 
 namespace {

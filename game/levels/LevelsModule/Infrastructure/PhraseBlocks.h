@@ -10,12 +10,6 @@ namespace game {
 
 enum class PhraseBlockType { Text, Letter, SingleLocker, DoubleLocker, Countdown, Scratch };
 
-template <>
-struct EnumNames<PhraseBlockType> {
-  static constexpr std::string_view type = "PhraseBlockType";
-  static constexpr std::array<std::string_view, 6> values = {"Text",         "Letter",    "SingleLocker",
-                                                             "DoubleLocker", "Countdown", "Scratch"};
-};
 inline PhraseBlockType ToPhraseBlockType(std::string_view text) { return FromName<PhraseBlockType>(text); }
 
 // One character cell of a display line. A character that is no letter is of this class itself.
@@ -76,11 +70,6 @@ struct CountdownPhraseBlockModel : LetterPhraseBlockModel {
 
 enum class ScratchState { InProgress, Completed };
 
-template <>
-struct EnumNames<ScratchState> {
-  static constexpr std::string_view type = "ScratchState";
-  static constexpr std::array<std::string_view, 2> values = {"InProgress", "Completed"};
-};
 inline ScratchState ToScratchState(std::string_view text) { return FromName<ScratchState>(text); }
 
 // A card over a letter that hides its code.

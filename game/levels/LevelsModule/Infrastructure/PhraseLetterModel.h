@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/levels/LevelsModule/Infrastructure/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/EnumNames.h"
 
 namespace game {
 
@@ -10,11 +10,6 @@ struct AlphabetLetterModel;
 // Completed: all of its kind are solved. Blocked: cannot be typed until its locker or countdown is done.
 enum class PhraseLetterState { Hidden, Opened, Completed, Blocked };
 
-template <>
-struct EnumNames<PhraseLetterState> {
-  static constexpr std::string_view type = "PhraseLetterState";
-  static constexpr std::array<std::string_view, 4> values = {"Hidden", "Opened", "Completed", "Blocked"};
-};
 inline PhraseLetterState ToPhraseLetterState(std::string_view text) { return FromName<PhraseLetterState>(text); }
 
 // One letter of the phrase, as a slot to solve.

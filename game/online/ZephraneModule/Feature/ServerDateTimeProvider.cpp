@@ -45,6 +45,7 @@ void ServerDateTimeProvider::SetServerTime(DateTime serverDateTime) {
 
 engine::Task<DateTime> ServerDateTimeProvider::GetServerDateTime(engine::CancellationToken token) {
   const auto response = co_await ZephraneClientAPI::GetServerTimeAsync({}, std::move(token));
+  if (!response.has_time()) throw std::runtime_error("The answer has no time");
   co_return RequestInfoProvider::GetDateTimeFromUnixTimeStamp(response.time().seconds(), false);
 }
 

@@ -17,8 +17,6 @@ using engine::Task;
 
 namespace {
 
-const engine::ComponentClass<ZephraneApiExample> registered;
-
 constexpr char kTestKey[] = "testBackupKey";
 constexpr char kTestValue[] = "testValue12-3467%$#";
 

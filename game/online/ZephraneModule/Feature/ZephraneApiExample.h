@@ -59,6 +59,8 @@ class ZephraneApiExample final : public engine::Component {
   engine::Ref<engine::Text> responseText;
   engine::Ref<engine::Text> sessionTimerText;
   std::vector<engine::Subscription> _subscriptions;
+
+  static inline const engine::ComponentClass<ZephraneApiExample> registered;
 };
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
+#include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
 
 namespace game {
@@ -18,9 +19,15 @@ ZephraneSharedSettings Load() {
         "[Zephrane] No ZephraneSharedSettings found in Resources folder! Please create one using the menu item: "
         "Zephrane/ZephraneSettings/Create settings.");
   engine::Json::Fill(settings, *shipped);
-  if (const auto own = engine::Files::Read(engine::Files::DataFolder() + "/" + kSettingsName + ".json"))
-    engine::Json::Fill(settings, *own);
-  return settings;
+  const std::string path = engine::Files::DataFolder() + "/" + kSettingsName + ".json";
+  try {
+    ZephraneSharedSettings own = settings;
+    if (const auto text = engine::Files::Read(path)) engine::Json::Fill(own, *text);
+    return own;
+  } catch (const std::exception&) {  // its message may quote a key
+    engine::Log::Error("[Zephrane] {} is damaged; the settings that ship with the game are used", path);
+    return settings;
+  }
 }
 
 }  // namespace

@@ -21,7 +21,8 @@ class IInventory {
   virtual const std::vector<InventoryItemDto>& CurrentItems() const = 0;
 
   virtual engine::Task<> InitializeAsync() = 0;
-  virtual engine::Task<> RefreshUserBalanceAsync() = 0;
+  // Asks for the balance; false when none came.
+  virtual engine::Task<bool> RefreshUserBalanceAsync() = 0;
   // Uploads what was changed. Ends at once while another upload runs.
   virtual engine::Task<> SyncCachedInventoryAsync(std::string sourceWindow = "") = 0;
 

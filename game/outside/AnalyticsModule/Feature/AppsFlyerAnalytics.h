@@ -11,7 +11,11 @@ class AppsFlyerAnalytics final : public IAppsFlyerAnalytics {
 
   void SetTrackingEnabled(bool enabled) override { _trackEvents = enabled; }
   void SendEvent(const std::string& eventName, const Parameters& parameters) override;
+  void PurchaseStatusEvent(const engine::StoreProduct& product, AppsFlyerPurchaseStatus status,
+                           const std::string& contentType) override;
   void SetUserId(const std::string& userId) override { _service.SetUserId(userId); }
+  void LogAdRevenue(const std::string& monetizationNetwork, double revenue,
+                    const Parameters& additionalParameters) override;
 
  private:
   engine::IAttribution& _service;

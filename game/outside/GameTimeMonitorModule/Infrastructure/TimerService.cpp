@@ -29,7 +29,7 @@ engine::Task<> TimerService::CountDown(float seconds, engine::CancellationToken 
     if (isCancelled) co_return;
     elapsed += UpdateIntervalMs / 1000.f;
     _remainingTime = std::max(0.f, seconds - elapsed);
-    OnRemainingTimeUpdated.Raise(_remainingTime);
+    OnRemainingTimeUpdated.RaiseOrThrow(_remainingTime);
   }
 }
 

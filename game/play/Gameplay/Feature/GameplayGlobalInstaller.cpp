@@ -6,6 +6,10 @@
 #include "game/base/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/play/Gameplay/Feature/Boosters/GameplayBoosterManager.h"
+#include "game/play/Gameplay/Feature/Boosters/GameplayBoosterViewManager.h"
+#include "game/play/Gameplay/Feature/Boosters/OpenLetterBooster.h"
+#include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterView.h"
 #include "game/play/Gameplay/Feature/GameplayInstaller.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
@@ -69,6 +73,11 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const 
   BindPhraseFactories(project);
 
   module.Share<GameplaySettingModel>().AsSingle();
+  project.Bind<IBoosterViewFactory>().To<OpenLetterViewFactory>().AsSingle();
+  project.Bind<IBoosterFactory>().To<OpenLetterBoosterFactory>().AsSingle();
+  module.Share<IGameplayBoosterManager>().To<GameplayBoosterManager>().AsSingle();
+  // One for each screen, so that an old one which closes late can't take the new one's buttons.
+  module.Share<IGameplayBoosterViewManager>().To<GameplayBoosterViewManager>().AsTransient();
   module.Share<IActionReactor>().To<ActionReactor>().AsTransient();
   module.Share<IGameplayProvider>().To<GameplayProvider>().AsSingle();
   module.Share<IRestartLevelService>().To<RestartLevelService>().AsSingle();

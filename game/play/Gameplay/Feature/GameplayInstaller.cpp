@@ -1,6 +1,11 @@
 #include "game/play/Gameplay/Feature/GameplayInstaller.h"
 
 #include "content/GameplaySettings.pb.h"
+#include "game/play/Gameplay/Feature/Analytics/GameplayAnalytics.h"
+#include "game/play/Gameplay/Feature/Boosters/BoosterProcessor.h"
+#include "game/play/Gameplay/Feature/Boosters/GameplayBoostersPanelPresenter.h"
+#include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterProcessor.h"
+#include "game/play/Gameplay/Feature/Cheats/GameplayCheats.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayPicturePresenter.h"
@@ -48,6 +53,16 @@ void BindGameSession(engine::Container& container, GameSessionType type, const C
 }  // namespace
 
 void GameplayInstaller::InstallBindings(engine::Container& container) const {
+  container.Bind<IBoosterProcessor>().To<BoosterProcessor>().AsSingle();
+  container.Bind<IBoosterTypeProcessor>().To<OpenLetterBoosterProcessor>().AsCached();
+
+  container.Bind<IGameplayCheatListener>().To<GameplayCheatListener>().AsTransient();
+  container.Bind<IGameplayCheatProcessor>().To<GameplayCheatProcessor>().AsSingle();
+  container.Bind<ICheatTypeProcessor>().To<GameplayWinCheatProcessor>().AsCached();
+  container.Bind<ICheatTypeProcessor>().To<GameplayLoseCheatProcessor>().AsCached();
+  container.Bind<ICheatTypeProcessor>().To<GameplayWinPictureCheatProcessor>().AsCached();
+
+  container.Bind<IGameplayBoostersPanelPresenter>().To<GameplayBoostersPanelPresenter>().AsTransient();
   container.Bind<IGameplayKeyboardPresenter>().To<GameplayKeyboardPresenter>().AsTransient();
   container.Bind<IGameplayMistakesPresenter>().To<GameplayMistakesPresenter>().AsTransient();
   container.Bind<IGameplayTopPanelPresenter>().To<GameplayTopPanelPresenter>().AsTransient();
@@ -67,6 +82,7 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
                                                                    &GameplayControlsModes::PictureMode);
 
   container.Bind<IGameplayManager>().To<GameplayManager>().AsSingle();
+  container.Bind<IGameplayAnalytics>().To<GameplayAnalytics>().AsSingle();
   container.Bind<IWinPopupRouteResolver>().To<WinPopupRouteResolver>().AsSingle();
   container.Bind<ReviveModel>().AsSingle();
   container.Bind<ReviveService>().AsSingle();

@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayKeyboardView> registered;
-
 void KeyboardLettersSpacingConfig::Bind(engine::Fields& fields) {
   fields("lettersInLine", lettersInLine)("spacing", spacing)("keyWidth", keyWidth);
 }

@@ -58,6 +58,8 @@ class GameplayKeyboardView : public engine::Component {
   engine::Container* _container = nullptr;
   engine::Subscription _leftClicked;
   engine::Subscription _rightClicked;
+
+  static inline const engine::ComponentClass<GameplayKeyboardView> registered;
 };
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 
-#include "engine/scene/Group.h"
 #include "engine/templates/Template.h"
 #include "game/base/GameCommon/Infrastructure/ScrollToItemExtensions.h"
 
@@ -12,21 +11,39 @@ using engine::Ref;
 using engine::Task;
 using engine::Vector2;
 
-static const engine::ComponentClass<GameplayPhraseView> registered;
-
 void GameplayPhraseView::Bind(engine::Fields& fields) {
   fields("phraseLinesContainer", phraseLinesContainer)("scrollRect", scrollRect)("phraseLinePrefab", phraseLinePrefab);
+  fields("lineHeight", lineHeight)("leastLineHeight", leastLineHeight)("cellHeight", cellHeight);
 }
 
 bool GameplayPhraseView::IsContentOverflowed() const {
   return scrollRect->Content()->Size().y > scrollRect->Viewport()->Size().y;
 }
 
-// A phrase that fits stands somewhat above the middle; a longer one leaves no gap at its ends.
+// A phrase that fits stands somewhat above the middle, but where it can below the bar with the clue; a longer one
+// leaves no gap at its ends.
 void GameplayPhraseView::OnLayout() {
+  constexpr float kBelowClue = 32;
+  FitLines();
   const Ref<Rect> content = scrollRect->Content();
-  const float hidden = content->Size().y - scrollRect->Viewport()->Size().y;
-  content->SetAnchoredPosition({0, hidden < 0 ? hidden / 3 : std::clamp(content->AnchoredPosition().y, 0.0f, hidden)});
+  const float free = scrollRect->Viewport()->Size().y - content->Size().y;
+  const float y = free > 0 ? -std::max(free / 3, std::min(free, kBelowClue))
+                           : std::clamp(content->AnchoredPosition().y, 0.0f, -free);
+  content->SetAnchoredPosition({0, y});
+}
+
+void GameplayPhraseView::FitLines() {
+  constexpr float kBetweenCells = 4;
+  const auto isShown = [](const Ref<Rect>& line) { return line->Owner().ActiveSelf(); };
+  const auto count = std::max<float>(1, std::ranges::count_if(_phraseLines, isShown));
+  const float height = std::clamp(scrollRect->Viewport()->Size().y / count, leastLineHeight, lineHeight);
+  for (const Ref<Rect>& line : _phraseLines) {
+    line->SetSize({line->Size().x, height});
+    for (int i = 0; i < line->Owner().ChildCount(); ++i) {
+      Rect& cell = line->Owner().Child(i).GetRect();
+      cell.SetSize({cell.Size().x, std::min(height - kBetweenCells, cellHeight)});
+    }
+  }
 }
 
 // The line that is played stays in view when the window becomes smaller.
@@ -35,21 +52,10 @@ void GameplayPhraseView::OnRectChanged() {
   ScrollToLineIndexIfNeeded(_lineInView, 0, {}).Forget();
 }
 
-void GameplayPhraseView::FitLines() {
-  constexpr float kLineHeight = 172, kMostOverlap = 27;  // their cells nearly touch then
-  const float missing = static_cast<float>(_lineCount) * kLineHeight - scrollRect->Viewport()->Size().y;
-  const float overlap = missing / static_cast<float>(std::max(1, _lineCount - 1));
-  const float spacing = overlap > 0 && overlap <= kMostOverlap ? -overlap : 0;
-  engine::VerticalGroup& lines = *phraseLinesContainer->Owner().Get<engine::VerticalGroup>();
-  if (lines.Spacing() != spacing) lines.SetSpacing(spacing);
-}
-
 void GameplayPhraseView::BeginPhrase(int lineCount) {
   for (int i = 0; i < static_cast<int>(_phraseLines.size()); ++i) _phraseLines[i]->Owner().SetActive(i < lineCount);
   if (_scroll) _scroll->Kill();
   _lineInView = 0;
-  _lineCount = lineCount;
-  FitLines();
   scrollRect->Content()->SetAnchoredPosition({});
 }
 

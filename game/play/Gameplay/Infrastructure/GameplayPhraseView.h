@@ -29,19 +29,21 @@ class GameplayPhraseView : public engine::Component {
   void OnRectChanged() override;
 
  private:
-  // Lines move closer together where that spares the player scrolling.
+  // Lets the lines stand closer where that keeps the phrase from scrolling. Letters and codes stay as large.
   void FitLines();
 
   engine::Ref<engine::Rect> phraseLinesContainer;
   engine::Ref<engine::ScrollView> scrollRect;
   engine::Asset<engine::SceneObject> phraseLinePrefab;
+  float lineHeight = 0, leastLineHeight = 0, cellHeight = 0;
 
   std::vector<engine::Ref<engine::Rect>> _phraseLines;
   std::optional<engine::Tween> _scroll;
   engine::Vector2 _scrollEnd;
   int _lineInView = 0;
-  int _lineCount = 0;
   engine::Container* _container = nullptr;
+
+  static inline const engine::ComponentClass<GameplayPhraseView> registered;
 };
 
 }  // namespace game

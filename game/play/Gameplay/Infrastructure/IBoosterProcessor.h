@@ -15,6 +15,15 @@ class IBoosterProcessor {
                                         engine::CancellationToken token) = 0;
 };
 
+// What one kind of booster does to the level; it does so inside the call.
+class IBoosterTypeProcessor {
+ public:
+  virtual ~IBoosterTypeProcessor() = default;
+  virtual std::string BoosterId() const = 0;
+  virtual engine::Task<> Process(IGameSession& gameSession, LevelModel& level,
+                                 std::shared_ptr<IActionReactor> actionReactor, engine::CancellationToken token) = 0;
+};
+
 // Runs a tester's cheat.
 class IGameplayCheatProcessor {
  public:

@@ -3,6 +3,7 @@
 #include "game/base/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreButtonPresenter.h"
 
 namespace game {
 
@@ -20,6 +21,7 @@ class IGameplayContext {
   virtual const std::shared_ptr<IGameplayTopPanelPresenter>& TopPanelPresenter() const = 0;
   virtual const std::shared_ptr<IGameplayTutorialPresenter>& TutorialPresenter() const = 0;
   virtual const std::shared_ptr<IScreenLockController>& ScreenLockController() const = 0;
+  virtual const std::shared_ptr<IStoreButtonPresenter>& StoreButtonPresenter() const = 0;
   virtual const std::shared_ptr<IGameplaySkipLevelPanelPresenter>& GameplaySkipLevelPanelPresenter() const = 0;
   virtual const std::shared_ptr<IGameplayCheatListener>& GameplayCheatListener() const = 0;
   virtual const std::shared_ptr<IGameplayPicturePresenter>& PicturePresenter() const = 0;

@@ -1,12 +1,14 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "engine/templates/Template.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 
 namespace game {
 
 // Marks a letter of the phrase that brings the player an item of the running event.
-class LetterCollectibleItemView : public engine::Component {};
+struct LetterCollectibleItemView final : engine::Component {
+  static inline const engine::ComponentClass<LetterCollectibleItemView> registered;
+};
 
 class ILetterCollectibleFactory {
  public:

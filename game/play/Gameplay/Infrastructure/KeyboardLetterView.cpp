@@ -8,8 +8,6 @@
 namespace game {
 namespace {
 
-const engine::ComponentClass<KeyboardLetterView> registered;
-
 constexpr double kSecondsForThePress = 0.2;
 
 // The trigger of a look. The names cross: a letter in progress makes an active key.

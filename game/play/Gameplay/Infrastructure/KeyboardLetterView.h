@@ -34,6 +34,8 @@ class KeyboardLetterView final : public engine::Component {
   engine::Ref<engine::Button> letterButton;
   engine::Ref<engine::Text> letterText;
   engine::Subscription _clicked;
+
+  static inline const engine::ComponentClass<KeyboardLetterView> registered;
 };
 
 }  // namespace game

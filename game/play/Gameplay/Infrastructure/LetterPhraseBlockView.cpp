@@ -10,8 +10,6 @@ using engine::AnimationId;
 using engine::CancellationToken;
 using engine::Task;
 
-static const engine::ComponentClass<LetterPhraseBlockView> registered;
-
 namespace {
 
 // By PhraseLetterState.

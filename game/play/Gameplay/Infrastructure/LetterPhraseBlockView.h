@@ -74,6 +74,8 @@ class LetterPhraseBlockView final : public BasePhraseBlockView {
   engine::Ref<BaseBlockerView> _blockerView;
   engine::Ref<LetterCollectibleItemView> _collectibleItemView;
   engine::Subscription _click;
+
+  static inline const engine::ComponentClass<LetterPhraseBlockView> registered;
 };
 
 }  // namespace game

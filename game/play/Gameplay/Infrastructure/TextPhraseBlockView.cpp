@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<TextPhraseBlockView> registered;
-
 void TextPhraseBlockView::Bind(engine::Fields& fields) { fields("blockText", blockText); }
 
 }  // namespace game

@@ -14,6 +14,8 @@ class TextPhraseBlockView final : public BasePhraseBlockView {
 
  private:
   engine::Ref<engine::Text> blockText;
+
+  static inline const engine::ComponentClass<TextPhraseBlockView> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<TransmitScrollToSecondView> registered;
-
 void TransmitScrollToSecondView::Bind(engine::Fields& fields) { fields("scrollRect", scrollRect); }
 
 }  // namespace game

@@ -17,6 +17,8 @@ class TransmitScrollToSecondView final : public engine::Component, public engine
 
  private:
   engine::Ref<engine::ScrollView> scrollRect;
+
+  static inline const engine::ComponentClass<TransmitScrollToSecondView> registered;
 };
 
 }  // namespace game

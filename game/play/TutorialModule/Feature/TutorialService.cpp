@@ -32,7 +32,7 @@ void TutorialService::ResetTutorial(TutorialType tutorialType) {
 
 void TutorialService::CompleteAllTutorials() {
   TutorialData data = _userProfile.Get<TutorialData>();
-  for (const std::string_view name : EnumNames<TutorialType>::values) Complete(data, name);
+  for (const TutorialType type : engine::ValuesOf<TutorialType>()) Complete(data, ToStringValue(type));
   _userProfile.Set(std::move(data));
 }
 

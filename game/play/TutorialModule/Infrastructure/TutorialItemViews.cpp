@@ -10,14 +10,6 @@ using engine::Rect;
 using engine::Task;
 using engine::Vector2;
 
-static const engine::ComponentClass<InfoTextTutorialItem> infoText;
-static const engine::ComponentClass<DirectionalInfoTextTutorialItem> directionalInfoText;
-static const engine::ComponentClass<ToolTipInfoTextTutorialItem> toolTip;
-static const engine::ComponentClass<HighlightObjectTutorialItem> highlight;
-static const engine::ComponentClass<InteractableTutorialItemView> interactable;
-static const engine::ComponentClass<InteractiveHintTutorialItemView> interactiveHint;
-static const engine::ComponentClass<SwipeZoneTutorialItem> swipeZone;
-
 void BaseTutorialItemView::Dispose() {
   if (IsAlive()) Owner().Destroy();
 }

@@ -40,6 +40,8 @@ class InfoTextTutorialItem : public BaseTutorialItemView, public virtual IInfoTe
   engine::Ref<engine::Button> button;
   engine::Ref<engine::SceneObject> closeInfo;  // "Tap to go on"
   engine::Ref<engine::Rect> panelTransform;
+
+  static inline const engine::ComponentClass<InfoTextTutorialItem> registered;
 };
 
 class DirectionalInfoTextTutorialItem final : public InfoTextTutorialItem, public IDirectionalInfoTextTutorialItem {
@@ -57,6 +59,8 @@ class DirectionalInfoTextTutorialItem final : public InfoTextTutorialItem, publi
   float belowPivot = 1.2f;
   float abovePivot = -0.2f;
   float aboveWithCloseInfoPivot = -0.6f;
+
+  static inline const engine::ComponentClass<DirectionalInfoTextTutorialItem> registered;
 };
 
 class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IToolTipInfoTextTutorialItem {
@@ -71,6 +75,8 @@ class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IT
   float minArrowLocalPositionX = 0;
   float maxArrowLocalPositionX = 0;
   engine::Ref<engine::Rect> toolTipTransform;
+
+  static inline const engine::ComponentClass<ToolTipInfoTextTutorialItem> registered;
 };
 
 class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual IHighlightObjectTutorialItem {
@@ -85,6 +91,8 @@ class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual 
 
  private:
   engine::Ref<engine::Rect> rectTransform;
+
+  static inline const engine::ComponentClass<HighlightObjectTutorialItem> registered;
 };
 
 class InteractableTutorialItemView : public BaseTutorialItemView, public virtual IInteractableTutorialItem {
@@ -101,6 +109,8 @@ class InteractableTutorialItemView : public BaseTutorialItemView, public virtual
  private:
   engine::Ref<engine::Button> button;
   engine::Ref<engine::Rect> interactionZone;
+
+  static inline const engine::ComponentClass<InteractableTutorialItemView> registered;
 };
 
 class InteractiveHintTutorialItemView final : public BaseTutorialItemView, public IInteractiveHintTutorialItem {
@@ -112,12 +122,16 @@ class InteractiveHintTutorialItemView final : public BaseTutorialItemView, publi
 
  private:
   std::vector<engine::Vector2> _movementPath;
+
+  static inline const engine::ComponentClass<InteractiveHintTutorialItemView> registered;
 };
 
 class SwipeZoneTutorialItem final : public BaseTutorialItemView, public ISwipeZoneTutorialItem {
  public:
   void SetTarget(engine::Vector2 target) override { GetRect().SetWorldPosition(target); }
   engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+
+  static inline const engine::ComponentClass<SwipeZoneTutorialItem> registered;
 };
 
 }  // namespace game

@@ -41,7 +41,7 @@ std::string ToTutorialString(TutorialType tutorialType) {
       "tournament first entry",
       "tournament base rules",
   };
-  static_assert(std::size(names) == EnumNames<TutorialType>::values.size());
+  static_assert(std::size(names) == static_cast<size_t>(TutorialType::TournamentBaseRules) + 1);
   const auto index = static_cast<size_t>(tutorialType);
   return index < std::size(names) ? names[index] : "unknown";
 }

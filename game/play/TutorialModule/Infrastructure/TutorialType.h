@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/levels/LevelsModule/Infrastructure/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/EnumNames.h"
 
 namespace game {
 
@@ -45,49 +45,6 @@ enum class TutorialType {
 };
 
 // The names by which the player's record knows them.
-template <>
-struct EnumNames<TutorialType> {
-  static constexpr std::string_view type = "TutorialType";
-  static constexpr std::array<std::string_view, 36> values = {
-      "BasicGameplay",
-      "HardLevel",
-      "OpenLetterBooster",
-      "Mistakes",
-      "LevelTopicHint",
-      "OpenStore",
-      "ContentOverflow",
-      "ResultNextButton",
-      "StarLevel",
-      "SingleLocker",
-      "DoubleLocker",
-      "DailyChallengeGameplay",
-      "DailyChallengeFirstLevelComplete",
-      "Picture",
-      "CornerPaper",
-      "Countdown",
-      "Scratch",
-      "AutoPlayTapButton",
-      "AutoPlayTapButtonTimeout",
-      "DailyMissionOffer",
-      "DailyChallengeOfferLobby",
-      "DailyChallengeOfferCalendar",
-      "StoryEventOfferLobby",
-      "StoryEventAlbum",
-      "Profile",
-      "HolidayStoryEventOfferLobby",
-      "HolidayStoryEventAlbum",
-      "HolidayStoryEventChapter",
-      "MultiplayerTapButton",
-      "BoosterSelection",
-      "LookingOpponent",
-      "BasicMultiplayerGameplay",
-      "MultiplayerGameplayResultType",
-      "WelcomeToTournament",
-      "TournamentFirstEntry",
-      "TournamentBaseRules",
-  };
-};
-
 inline TutorialType ToTutorialType(std::string_view text) { return FromName<TutorialType>(text); }
 
 // How analytics calls a tutorial; several may share one name.

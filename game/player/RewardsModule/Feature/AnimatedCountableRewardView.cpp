@@ -5,8 +5,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<AnimatedCountableRewardView> registered;
-
 void AnimatedCountableRewardView::Bind(engine::Fields& fields) {
   BaseRewardView::Bind(fields);
   fields("animator", animator).Optional("amountText", amountText).Optional("shine", shine);

@@ -20,6 +20,8 @@ class AnimatedCountableRewardView final : public BaseRewardView {
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Text> amountText;    // may be absent
   engine::Ref<engine::SceneObject> shine;  // the same
+
+  static inline const engine::ComponentClass<AnimatedCountableRewardView> registered;
 };
 
 }  // namespace game

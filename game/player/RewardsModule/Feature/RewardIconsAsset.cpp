@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<RewardIconsAsset> registered;
-
 void RewardIconAsset::Bind(engine::Fields& fields) { fields("rewardId", rewardId)("rewardSprite", rewardSprite); }
 
 void RewardIconsAsset::Bind(engine::Fields& fields) { fields("rewards", rewards); }

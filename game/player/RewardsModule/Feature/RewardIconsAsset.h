@@ -18,6 +18,8 @@ class RewardIconsAsset final : public engine::Component {
   std::vector<RewardIconAsset> rewards;
 
   void Bind(engine::Fields& fields) override;
+
+  static inline const engine::ComponentClass<RewardIconsAsset> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<RewardsAsset> registered;
-
 void RewardTemplateEntry::Bind(engine::Fields& fields) { fields("rewardId", rewardId)("prefab", prefab); }
 
 void RewardsAsset::Bind(engine::Fields& fields) { fields("rewards", rewards); }

@@ -18,6 +18,8 @@ class RewardsAsset final : public engine::Component {
   std::vector<RewardTemplateEntry> rewards;
 
   void Bind(engine::Fields& fields) override;
+
+  static inline const engine::ComponentClass<RewardsAsset> registered;
 };
 
 }  // namespace game

@@ -66,17 +66,14 @@ bool JourneyProgress::RejectExistingStarLevel(std::string_view levelId) {
   return false;
 }
 
-JourneyProgress JourneyData::GetProgressByLanguage(std::string_view languageCode) const {
-  return GetProgressByLanguageStruct(languageCode).progress;
+const JourneyProgress& JourneyData::GetProgressByLanguage(std::string_view languageCode) const {
+  static const JourneyProgress none;
+  const auto own =
+      std::ranges::find(journeyProgressByLanguages, languageCode, &JourneyProgressByLanguage::languageCode);
+  return own == journeyProgressByLanguages.end() ? none : own->progress;
 }
 
-JourneyProgressByLanguage JourneyData::GetProgressByLanguageStruct(std::string_view languageCode) const {
-  for (const JourneyProgressByLanguage& progress : journeyProgressByLanguages)
-    if (progress.languageCode == languageCode) return progress;
-  return {std::string(languageCode), {}};
-}
-
-StarLevelsJourneyProgress JourneyData::GetStarLevelsProgressByLanguage(std::string_view languageCode) const {
+const StarLevelsJourneyProgress& JourneyData::GetStarLevelsProgressByLanguage(std::string_view languageCode) const {
   return GetProgressByLanguage(languageCode).starLevelJourneyProgress;
 }
 

@@ -91,9 +91,8 @@ struct JourneyProgressByLanguage {
 
 struct JourneyData {
   // An unknown language has made no progress.
-  JourneyProgress GetProgressByLanguage(std::string_view languageCode) const;
-  JourneyProgressByLanguage GetProgressByLanguageStruct(std::string_view languageCode) const;
-  StarLevelsJourneyProgress GetStarLevelsProgressByLanguage(std::string_view languageCode) const;
+  const JourneyProgress& GetProgressByLanguage(std::string_view languageCode) const;
+  const StarLevelsJourneyProgress& GetStarLevelsProgressByLanguage(std::string_view languageCode) const;
 
   bool isRandomModeActive = false;
   std::vector<JourneyProgressByLanguage> journeyProgressByLanguages;

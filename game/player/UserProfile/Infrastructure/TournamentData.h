@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "game/play/BoostSystemModule/Infrastructure/BoosterTrackingInfo.h"
+#include "game/levels/BoostSystemModule/Infrastructure/BoosterTrackingInfo.h"
 
 namespace game {
 

@@ -2,9 +2,9 @@
 
 #include "game/base/CommandsCommon/Infrastructure/ICommand.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/IStarLevelService.h"
-#include "game/play/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
 #include "game/play/Gameplay/Infrastructure/ILetterCollectibleFactory.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileService.h"

@@ -5,8 +5,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<LobbyLoaderPopupView> registered;
-
 void LobbyLoaderPopupView::Bind(engine::Fields& fields) {
   fields("progressBar", progressBar)("progressText", progressText).Optional("animator", animator);
 }

@@ -20,6 +20,8 @@ class LobbyLoaderPopupView final : public engine::Component {
   engine::Ref<engine::Slider> progressBar;
   engine::Ref<engine::Text> progressText;
   engine::Ref<engine::Animator> animator;
+
+  static inline const engine::ComponentClass<LobbyLoaderPopupView> registered;
 };
 
 }  // namespace game

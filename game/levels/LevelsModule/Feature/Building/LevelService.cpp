@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "content/GlobalJourneyLevelsItem.pb.h"
+#include "game/levels/LevelsModule/Feature/Journey/ToJourneyLevel.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {
@@ -105,8 +106,43 @@ RawIndexes LevelService::CipherIndices(const LevelLocalizationConfig& levelLocal
   return cipherIndices;
 }
 
-int LevelService::GetMaxGlobalJourneyLevelNumber(const std::string& languageCode) {
-  return _levelLocalizationProvider.GetMaxGlobalJourneyLevelNumber(languageCode);
+JourneyLevelModel LevelService::Describe(const content::GlobalJourneyLevelsItem* item, int levelNumber,
+                                         const std::string& languageCode, int currentLevel) const {
+  const JourneyLevelState state = levelNumber == currentLevel  ? JourneyLevelState::Active
+                                  : levelNumber < currentLevel ? JourneyLevelState::Completed
+                                                               : JourneyLevelState::NotStarted;
+  if (!item) return {"", levelNumber, LevelType::Basic, CipherType::Letters, MechanicType::None, state};
+  const LevelType levelType = IsValidLevelType(item->LevelType()) ? ToLevelType(item->LevelType()) : LevelType::Basic;
+  return ToJourneyLevel(*item, _levelLocalizationProvider.GetLevelId(*item, languageCode), levelNumber, levelType,
+                        state);
+}
+
+JourneyLevelModel LevelService::GetActiveJourneyLevel(int levelNumber, const std::string& languageCode) {
+  if (auto star = _starLevelService.TryGetActiveStarLevel(levelNumber, languageCode)) return std::move(*star);
+  return Describe(_levelLocalizationProvider.GetLevel<content::GlobalJourneyLevelsItem>(languageCode, levelNumber),
+                  levelNumber, languageCode, levelNumber);
+}
+
+std::vector<JourneyLevelModel> LevelService::GetJourneyLevelsWithLevelNumberInMiddle(int levelNumber, int count,
+                                                                                     const std::string& languageCode,
+                                                                                     int currentLevel,
+                                                                                     bool allLevelsCompleted,
+                                                                                     bool isLevelChanged) {
+  const auto loaded =
+      _levelLocalizationProvider.GetGlobalJourneyLevelModels(languageCode, levelNumber, levelNumber + count);
+  const int first = loaded.empty() ? 1 : loaded.front()->LevelNumber();
+  const int last = loaded.empty() ? 1 : loaded.back()->LevelNumber();
+  const int end = currentLevel < last ? std::min(levelNumber + count, last) : currentLevel - allLevelsCompleted;
+
+  std::vector<JourneyLevelModel> road;
+  for (int number = levelNumber; number <= end; ++number) {
+    const bool isDescribed = !loaded.empty() && first <= number && number <= last;
+    const auto* const item =
+        isDescribed ? _levelLocalizationProvider.GetLevel<content::GlobalJourneyLevelsItem>(languageCode, number)
+                    : nullptr;
+    road.push_back(Describe(item, number, languageCode, currentLevel));
+  }
+  return allLevelsCompleted ? road : _starLevelService.AddStarLevels(std::move(road), languageCode, isLevelChanged);
 }
 
 }  // namespace game

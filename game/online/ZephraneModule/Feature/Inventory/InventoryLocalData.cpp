@@ -14,6 +14,8 @@ using engine::Log;
 
 namespace {
 
+constexpr char kUpload[] = "inventoryUpload";
+
 // "boosters/hint" is kept as "hint".
 std::string FileIdOf(const std::string& itemId) { return itemId.substr(itemId.rfind('/') + 1); }
 
@@ -27,6 +29,42 @@ InventoryLocalData::InventoryLocalData(ICachedFilesMigrator& cachedFilesMigrator
       ItemsCacheRootFolder(Files::DataFolder() + "/inventoryItems") {
   // Their names are sorted, and so by time.
   for (const std::filesystem::path file : Files::List(TransactionsCacheRootFolder)) GetCachedTransaction(file.stem());
+  ReadUpload();
+}
+
+void InventoryLocalData::ReadUpload() {
+  if (!Files::Exists(engine::ProtectedFile::PathOf(Files::DataFolder() + "/" + kUpload))) return;
+  const std::string content = ReadFile(Files::DataFolder(), kUpload);
+  if (content.empty()) return;
+  try {
+    _upload = engine::Json::Read<InventoryUploadDto>(content);
+  } catch (const engine::JsonException& exception) {
+    return Log::Error("#Inventory#: {} is no upload: {}", kUpload, exception.what());
+  }
+  if (!_upload->transactionIds.empty()) EndUpload(_upload->transactionIds);  // the last run didn't get through it
+}
+
+void InventoryLocalData::WriteUpload() const {
+  _encryptedFilesHandler.WriteEncryptedFile(kUpload, Files::DataFolder() + "/" + kUpload, engine::Json::Write(*_upload),
+                                            DefaultPasswordType);
+}
+
+void InventoryLocalData::BeginUpload(std::vector<SeveralItem> balance) {
+  if (_upload) return;
+  _upload = {std::move(balance), {}};
+  WriteUpload();
+}
+
+void InventoryLocalData::EndUpload(std::vector<std::string> transactionIds) {
+  if (!_upload) return;
+  if (!transactionIds.empty()) {
+    // Should the program end amid the files, the next start removes the others.
+    _upload = {{}, std::move(transactionIds)};
+    WriteUpload();
+    for (const std::string& id : _upload->transactionIds) RemoveTransactionFromCache(id);
+  }
+  _upload.reset();
+  Files::Delete(engine::ProtectedFile::PathOf(Files::DataFolder() + "/" + kUpload));
 }
 
 std::vector<std::string> InventoryLocalData::GetCachedTransactionsIds() const {

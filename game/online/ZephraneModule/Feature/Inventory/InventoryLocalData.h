@@ -18,6 +18,9 @@ class InventoryLocalData final : public IInventoryLocalData {
   void RemoveTransactionFromCache(const std::string& transactionId) override;
   const InventoryTransactionDto* GetCachedTransaction(const std::string& transactionId) override;
   void AddTransactionToCache(InventoryTransactionDto transactionDto) override;
+  void BeginUpload(std::vector<SeveralItem> balance) override;
+  const std::vector<SeveralItem>* BalanceBeforeUpload() const override { return _upload ? &_upload->balance : nullptr; }
+  void EndUpload(std::vector<std::string> transactionIds) override;
   void SaveItemToCache(const SeveralItem& itemToSave) override;
   SeveralItem GetItemFromCache(const std::string& itemId) const override;
   std::vector<const SeveralItem*> GetAllCachedInventoryItems() const override;
@@ -26,6 +29,8 @@ class InventoryLocalData final : public IInventoryLocalData {
   static constexpr PasswordType DefaultPasswordType = PasswordType::DeviceIdBased;
 
   const InventoryTransactionDto& Keep(InventoryTransactionDto transaction);
+  void ReadUpload();
+  void WriteUpload() const;
   // The text, or empty where there is none.
   std::string ReadFile(const std::string& folder, const std::string& id) const;
 
@@ -33,6 +38,7 @@ class InventoryLocalData final : public IInventoryLocalData {
   IEncryptedFilesHandler& _encryptedFilesHandler;
   const std::string TransactionsCacheRootFolder;
   const std::string ItemsCacheRootFolder;
+  std::optional<InventoryUploadDto> _upload;
   std::list<InventoryTransactionDto> _transactions;
   std::unordered_map<std::string, std::list<InventoryTransactionDto>::iterator> _byId;
 };

@@ -22,4 +22,15 @@ struct InventoryTransactionDto {
   }
 };
 
+// An upload whose answer nobody has heard yet. The backend may have taken the transactions already.
+struct InventoryUploadDto {
+  std::vector<SeveralItem> balance;         // what it had before: until the answer, transactions count on top of this
+  std::vector<std::string> transactionIds;  // from the answer on: what it has taken
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("balance", balance)("transactionIds", transactionIds);
+  }
+};
+
 }  // namespace game

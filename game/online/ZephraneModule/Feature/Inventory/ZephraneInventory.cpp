@@ -93,7 +93,9 @@ bool ZephraneInventory::MakeInventoryTransaction(std::vector<SeveralItem> items)
 }
 
 void ZephraneInventory::Apply(const wire::economy::v1::UserBalance& balance) {
+  if (balance.version() < _balanceSourceVersion) return;  // was on its way while a newer one came
   _balanceSourceVersion = static_cast<int32_t>(balance.version());
+  if (_localData.BalanceBeforeUpload()) return;  // this one may hold already what is still pending here
   for (const wire::economy::v1::UserBalanceItem& item : balance.items()) {
     const auto known = std::find_if(_currentItems.begin(), _currentItems.end(),
                                     [&](const InventoryItemDto& one) { return one.ItemId == item.item().name(); });
@@ -106,6 +108,10 @@ void ZephraneInventory::Apply(const wire::economy::v1::UserBalance& balance) {
 
 engine::Task<> ZephraneInventory::InitializeAsync() {
   if (_isInitialized) co_return;
+  if (const std::vector<SeveralItem>* const before = _localData.BalanceBeforeUpload()) {
+    _currentItems.clear();
+    for (const SeveralItem& line : *before) _currentItems.push_back({line.itemId, {}, line.amount, {}});
+  }
   if (_authManager.Includes().has_user_balance())
     Apply(_authManager.Includes().user_balance());
   else
@@ -114,22 +120,28 @@ engine::Task<> ZephraneInventory::InitializeAsync() {
   _isInitialized = true;
 }
 
-engine::Task<> ZephraneInventory::LoadBalanceAsync() {
+engine::Task<bool> ZephraneInventory::LoadBalanceAsync() {
   try {
     wire::economy::v1::GetUserBalanceRequest request;
     request.mutable_options()->set_include_mechanics(false);
     const auto response = co_await ZephraneClientAPI::GetUserBalance(std::move(request));
     Apply(BalanceOf(response));
-    OnBalanceLoaded.Raise();
+    if (!_localData.BalanceBeforeUpload()) OnBalanceLoaded.Raise();
+    co_return true;
   } catch (...) {
     _permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
     RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);
+    co_return false;
   }
 }
 
-engine::Task<> ZephraneInventory::RefreshUserBalanceAsync() {
-  co_await LoadBalanceAsync();
+engine::Task<bool> ZephraneInventory::RefreshUserBalanceAsync() {
+  // While an upload is in doubt no balance counts, so it is repeated first.
+  if (_localData.BalanceBeforeUpload()) co_await SyncCachedInventoryAsync("");
+  const bool hasLoaded = co_await LoadBalanceAsync();
+  const bool hasCome = hasLoaded && !_localData.BalanceBeforeUpload();
   OnInventoryUpdated.Raise();
+  co_return hasCome;
 }
 
 engine::Task<> ZephraneInventory::MakeAccurateValues() {
@@ -154,10 +166,22 @@ engine::Task<> ZephraneInventory::MakeAccurateValues() {
   }
 }
 
+void ZephraneInventory::BeginUpload() {
+  std::vector<SeveralItem> balance;
+  for (const InventoryItemDto& item : _currentItems) {
+    balance.emplace_back().itemId = item.ItemId;
+    balance.back().amount = item.RemainingUses.value_or(0);
+  }
+  _localData.BeginUpload(std::move(balance));
+}
+
 engine::Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
   try {
     const std::vector<std::string> ids = _localData.GetCachedTransactionsIds();
-    if (ids.empty()) co_return UploadResult::Done;
+    if (ids.empty()) {
+      _localData.EndUpload({});
+      co_return UploadResult::Done;
+    }
     wire::economy::v1::UpdateUserBalanceRequest request;
     request.set_source_version(_balanceSourceVersion);
     request.set_new_version(_balanceSourceVersion + 1);
@@ -167,14 +191,18 @@ engine::Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
         for (const SeveralItem& line : transaction->items)
           *request.add_operations() = ToOperation(line, transaction->mark);
 
+    BeginUpload();
     const auto response = co_await ZephraneClientAPI::UpdateUserBalance(std::move(request));
-    Apply(BalanceOf(response));
-    for (const std::string& id : ids) _localData.RemoveTransactionFromCache(id);
+    const wire::economy::v1::UserBalance& balance = BalanceOf(response);
+    _localData.EndUpload(ids);
+    Apply(balance);
     OnInventoryUpdated.Raise();
     co_return UploadResult::Done;
   } catch (...) {
     _permissionDeniedHandler.PermissionDeniedCheck(std::current_exception(), nullptr);
-    co_return ResultOf(std::current_exception());
+    const UploadResult result = ResultOf(std::current_exception());
+    if (result == UploadResult::Refused) _localData.EndUpload({});
+    co_return result;
   }
 }
 
@@ -186,7 +214,17 @@ ZephraneInventory::UploadResult ZephraneInventory::ResultOf(const std::exception
   try {
     std::rethrow_exception(failure);
   } catch (const RpcException& exception) {
-    return exception.statusCode == StatusCode::Internal ? UploadResult::AnswerLost : UploadResult::Failed;
+    switch (exception.statusCode) {
+      case StatusCode::Internal:
+        return UploadResult::AnswerLost;
+      case StatusCode::InvalidArgument:
+      case StatusCode::NotFound:
+      case StatusCode::FailedPrecondition:
+      case StatusCode::OutOfRange:
+        return UploadResult::Refused;
+      default:
+        return UploadResult::Failed;
+    }
   } catch (...) {
     return UploadResult::Failed;
   }
@@ -197,9 +235,8 @@ engine::Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
   _isProcessingSync = true;
   try {
     co_await MakeAccurateValues();
-    // An upload whose answer was lost may have been applied. From the next load on its changes would count twice, in
-    // the backend's balance and as pending ones, and could be spent twice. So it is repeated at once; the backend knows
-    // what it has applied.
+    // An upload whose answer was lost may have been applied. It is repeated at once, as the balance stands still until
+    // then; the backend knows what it has applied.
     for (int attempt = 0; attempt < kMaxUploads; ++attempt) {
       const UploadResult result = co_await Upload();
       if (result == UploadResult::OtherVersion)

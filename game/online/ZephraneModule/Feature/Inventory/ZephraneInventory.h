@@ -33,9 +33,9 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   const std::vector<InventoryItemDto>& CurrentItems() const override { return _currentItems; }
 
   engine::Task<> InitializeAsync() override;
-  engine::Task<> RefreshUserBalanceAsync() override;
+  engine::Task<bool> RefreshUserBalanceAsync() override;
   engine::Task<> SyncCachedInventoryAsync(std::string sourceWindow) override;
-  engine::Task<> ForceLoadInventory() override { return LoadBalanceAsync(); }
+  engine::Task<> ForceLoadInventory() override { co_await LoadBalanceAsync(); }
 
   InventoryItemDto GetItemById(const std::string& itemId) const override;
   int32_t GetCount(const std::string& itemId) const override;
@@ -48,10 +48,11 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   bool CanMake(const std::vector<SeveralItem>& items) const;
   const InventoryItemDto* FindCurrent(const std::string& itemId) const;
   void Apply(const wire::economy::v1::UserBalance& balance);
-  engine::Task<> LoadBalanceAsync();
+  void BeginUpload();
+  engine::Task<bool> LoadBalanceAsync();
   // Tells the backend, line by line, which counts the player now sees.
   engine::Task<> MakeAccurateValues();
-  enum class UploadResult { Done, AnswerLost, OtherVersion, Failed };
+  enum class UploadResult { Done, AnswerLost, OtherVersion, Refused, Failed };
   engine::Task<UploadResult> Upload();
   static UploadResult ResultOf(const std::exception_ptr& failure);
 

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayCornerPaperView> registered;
-
 void GameplayCornerPaperView::Bind(engine::Fields& fields) { fields("papers", papers); }
 
 }  // namespace game

@@ -16,6 +16,8 @@ class GameplayCornerPaperView final : public engine::Component {
 
  private:
   std::vector<engine::Ref<GameplayPieceOfPaperView>> papers;
+
+  static inline const engine::ComponentClass<GameplayCornerPaperView> registered;
 };
 
 }  // namespace game

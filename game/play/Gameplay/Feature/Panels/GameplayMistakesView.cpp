@@ -7,8 +7,6 @@
 namespace game {
 namespace {
 
-const engine::ComponentClass<GameplayMistakesView> registered;
-
 constexpr float kJumpHeight = 20;
 constexpr float kJumpSeconds = 0.4f;
 constexpr float kLargest = 1.6f;

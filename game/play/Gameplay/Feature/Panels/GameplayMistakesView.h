@@ -29,6 +29,8 @@ class GameplayMistakesView final : public engine::Component {
 
   engine::Container* _container = nullptr;
   int _activeCount = 0;
+
+  static inline const engine::ComponentClass<GameplayMistakesView> registered;
 };
 
 }  // namespace game

@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayPictureView> registered;
-
 void GameplayPictureView::Bind(engine::Fields& fields) {
   fields("pictureAnimator", pictureAnimator)("phraseAnimator", phraseAnimator)("pictureImage", pictureImage);
   fields("gameplayPhraseView", gameplayPhraseView);

@@ -31,6 +31,8 @@ class GameplayPictureView final : public engine::Component {
   engine::Ref<engine::Animator> phraseAnimator;
   engine::Ref<engine::Image> pictureImage;
   engine::Ref<game::GameplayPhraseView> gameplayPhraseView;
+
+  static inline const engine::ComponentClass<GameplayPictureView> registered;
 };
 
 }  // namespace game

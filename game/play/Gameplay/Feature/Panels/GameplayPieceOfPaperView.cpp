@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayPieceOfPaperView> registered;
-
 void GameplayPieceOfPaperView::Bind(engine::Fields& fields) { fields("animator", animator)("text", text); }
 
 void GameplayPieceOfPaperView::Initialize(const std::string& letters, PaperState state) {

@@ -20,6 +20,8 @@ class GameplayPieceOfPaperView final : public engine::Component {
 
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Text> text;
+
+  static inline const engine::ComponentClass<GameplayPieceOfPaperView> registered;
 };
 
 }  // namespace game

@@ -28,7 +28,10 @@ bool GameplayQuoteHintPresenter::CanTell() const {
          _controlsService.GetControlState(GameplayControls::QuoteControl) == ControlState::Unlocked;
 }
 
-void GameplayQuoteHintPresenter::ShowButton() { CanTell() ? _view->Show() : _view->Hide(); }
+void GameplayQuoteHintPresenter::ShowButton() {
+  if (!_view) return;  // a level that is left unlocks its controls when the screen has gone
+  CanTell() ? _view->Show() : _view->Hide();
+}
 
 void GameplayQuoteHintPresenter::OpenTooltip() {
   if (!_view || !CanTell()) return;

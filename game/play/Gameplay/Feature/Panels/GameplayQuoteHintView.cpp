@@ -5,8 +5,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayQuoteHintView> registered;
-
 void GameplayQuoteHintView::Bind(engine::Fields& fields) {
   fields("hintAnimator", hintAnimator)("hintActionButton", hintActionButton)("hintView", hintView);
   fields("tutorialPlaceholder", tutorialPlaceholder).Optional("themeText", themeText);

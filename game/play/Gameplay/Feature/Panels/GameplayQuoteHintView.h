@@ -30,6 +30,8 @@ class GameplayQuoteHintView final : public engine::Component {
   engine::Ref<InteractiveHintView> hintView;
   engine::Ref<engine::SceneObject> tutorialPlaceholder;
   engine::Ref<engine::Text> themeText;
+
+  static inline const engine::ComponentClass<GameplayQuoteHintView> registered;
 };
 
 }  // namespace game

@@ -6,8 +6,6 @@
 namespace game {
 namespace {
 
-const engine::ComponentClass<GameplaySkipLevelPanelView> registered;
-
 // The press of a confirming tap has just hidden the hint when its click arrives.
 constexpr float kLongestTap = 0.5f;
 

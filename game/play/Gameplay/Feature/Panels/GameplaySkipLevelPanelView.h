@@ -32,6 +32,8 @@ class GameplaySkipLevelPanelView final : public engine::Component {
   PlayerInput<bool> _skip;
   engine::Subscription _clicked;
   engine::Subscription _interacted;
+
+  static inline const engine::ComponentClass<GameplaySkipLevelPanelView> registered;
 };
 
 }  // namespace game

@@ -13,8 +13,8 @@ void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
   if (view.phrasePartHintView) _phrasePartHint->Initialize(*view.phrasePartHintView);
   if (view.gameplayCornerPaperView) _cornerPaper->Initialize(*view.gameplayCornerPaperView);
   _settingsClicked = view.SettingsButtonClicked().Subscribe([this] {
-    // From there one can start again, and would lose a win that is still being celebrated.
-    if (IsAllLettersCompleted(*_gameSession->Level())) return;
+    // From there one can start again, and would lose a win that is still being celebrated. A loss opens its own popup.
+    if (IsAllLettersCompleted(*_gameSession->Level()) || _gameSession->State() == GameSessionState::LevelFailed) return;
     _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
     _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
     OpenSettings();

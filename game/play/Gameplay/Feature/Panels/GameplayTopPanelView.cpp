@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayTopPanelView> registered;
-
 void GameplayTopPanelView::Bind(engine::Fields& fields) {
   fields("settingsBtn", settingsBtn).Optional("localizationTextComponent", localizationTextComponent);
   fields.Optional("quoteHintView", quoteHintView).Optional("phrasePartHintView", phrasePartHintView);

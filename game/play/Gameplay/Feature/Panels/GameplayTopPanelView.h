@@ -21,6 +21,8 @@ class GameplayTopPanelView final : public engine::Component {
 
  private:
   engine::Ref<engine::Button> settingsBtn;
+
+  static inline const engine::ComponentClass<GameplayTopPanelView> registered;
 };
 
 }  // namespace game

@@ -6,8 +6,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<MistakeView> registered;
-
 void MistakeView::Bind(engine::Fields& fields) { fields("animator", animator); }
 
 void MistakeView::SetMistakeActive(bool active) {

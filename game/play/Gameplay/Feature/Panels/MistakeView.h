@@ -17,6 +17,8 @@ class MistakeView final : public engine::Component {
  private:
   engine::Ref<engine::Animator> animator;
   bool _isLit = false;
+
+  static inline const engine::ComponentClass<MistakeView> registered;
 };
 
 }  // namespace game

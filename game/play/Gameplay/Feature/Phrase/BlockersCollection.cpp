@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<BlockersCollection> registered;
-
 void BlockerData::Bind(engine::Fields& fields) { fields("type", type)("prefab", prefab); }
 
 void BlockersCollection::Bind(engine::Fields& fields) { fields("blockers", blockers); }

@@ -18,6 +18,8 @@ class BlockersCollection final : public engine::Component {
   std::vector<BlockerData> blockers;
 
   void Bind(engine::Fields& fields) override;
+
+  static inline const engine::ComponentClass<BlockersCollection> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<CountdownView> registered;
-
 void CountdownView::Bind(engine::Fields& fields) {
   BaseBlockerView::Bind(fields);
   fields("mainText", mainText)("nextText", nextText);

@@ -19,6 +19,8 @@ class CountdownView final : public BaseBlockerView {
  private:
   engine::Ref<engine::Text> mainText;
   engine::Ref<engine::Text> nextText;
+
+  static inline const engine::ComponentClass<CountdownView> registered;
 };
 
 }  // namespace game

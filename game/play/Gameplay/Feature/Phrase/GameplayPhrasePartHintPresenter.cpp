@@ -16,7 +16,10 @@ std::shared_ptr<const PhrasePartHintModel> FindFirstHint(const IGameSession& ses
 void GameplayPhrasePartHintPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
   _reactions.clear();
   _session = std::move(gameSession);
-  if (auto hint = FindFirstHint(*_session, _tutorialManager)) ShowHint(std::move(hint));
+  if (auto hint = FindFirstHint(*_session, _tutorialManager))
+    ShowHint(std::move(hint));
+  else
+    Hide();
   _reactions.push_back(_session->RegisterActionReaction<ShowPhrasePartHintAction>(
       [this](const ShowPhrasePartHintAction& action, const CancellationToken&) {
         Show(action.hint, action.restore);

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayPhrasePartHintView> registered;
-
 void GameplayPhrasePartHintView::Bind(engine::Fields& fields) { fields("animator", animator)("hintText", hintText); }
 
 }  // namespace game

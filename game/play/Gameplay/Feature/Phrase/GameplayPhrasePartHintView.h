@@ -19,6 +19,8 @@ class GameplayPhrasePartHintView final : public engine::Component {
  private:
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Text> hintText;
+
+  static inline const engine::ComponentClass<GameplayPhrasePartHintView> registered;
 };
 
 }  // namespace game

@@ -136,6 +136,7 @@ void GameplayPhrasePresenter::BuildPhrase() {
     if (block.view) block.view->Destroy();
   _cells.clear();
   _frames.clear();
+  _shownAsSelected = nullptr;
   _view->BeginPhrase(static_cast<int>(Phrase().lines.size()));
 
   int lineIndex = 0;
@@ -208,6 +209,8 @@ void GameplayPhrasePresenter::OnLetterClicked(const PhraseLetterModel& letter) {
 
 void GameplayPhrasePresenter::SelectLetter(int letterIndex, bool scrollToLetter) {
   const PhraseLetterModel& letter = Phrase().letters.at(letterIndex);
+  if (_shownAsSelected && _shownAsSelected != &letter) DeselectAsync(*_shownAsSelected, {}).Forget();
+  _shownAsSelected = &letter;
   CellOf(letter)->Select();
   HighlightSameCode(letter, true);
   if (scrollToLetter) ScrollToLetterIfNeeded(letter, {}, kScrollSeconds).Forget();
@@ -300,14 +303,17 @@ Task<> GameplayPhrasePresenter::CompleteLettersAsync(CompletePhraseLetterAction 
   co_await engine::WhenAll(std::move(completing));
 }
 
+Task<> GameplayPhrasePresenter::DeselectAsync(const PhraseLetterModel& letter, CancellationToken token) {
+  HighlightSameCode(letter, false);
+  return letter.state == PhraseLetterState::Hidden ? CellOf(letter)->DeselectAsync(std::move(token))
+                                                   : engine::CompletedTask();
+}
+
 Task<> GameplayPhrasePresenter::MoveCarriageAsync(MoveCarriageAction action, CancellationToken token) {
   std::vector<Task<>> moving;
-  if (action.fromIndex >= 0) {
-    const PhraseLetterModel& previous = Phrase().letters.at(action.fromIndex);
-    HighlightSameCode(previous, false);
-    if (previous.state == PhraseLetterState::Hidden) moving.push_back(CellOf(previous)->DeselectAsync(token));
-  }
+  if (action.fromIndex >= 0) moving.push_back(DeselectAsync(Phrase().letters.at(action.fromIndex), token));
   const PhraseLetterModel& next = Phrase().letters.at(action.toIndex);
+  _shownAsSelected = &next;
   moving.push_back(CellOf(next)->SelectAsync(token));
   HighlightSameCode(next, true);
   moving.push_back(ScrollToLetterIfNeeded(next, token, kScrollSeconds));

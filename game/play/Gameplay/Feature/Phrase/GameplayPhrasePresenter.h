@@ -74,6 +74,8 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
   bool IsHighlighted(const PhraseLetterModel& letter, const PhraseLetterModel& selected) const;
   // Marks all of them, or takes the marks away.
   void HighlightSameCode(const PhraseLetterModel& selected, bool isOn);
+  // Takes all marks away that the selected letter had brought.
+  engine::Task<> DeselectAsync(const PhraseLetterModel& letter, engine::CancellationToken token);
   // Shows a letter that its blocker has freed, unless something else happened to it meanwhile.
   void Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext,
                const engine::CancellationToken& token);
@@ -112,6 +114,7 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
 
   std::vector<Block> _blocks;  // by their index in the phrase
   std::vector<Cell> _cells;    // by the index of their letter
+  const PhraseLetterModel* _shownAsSelected = nullptr;
   std::vector<engine::Subscription> _clicks;
   std::map<const PhrasePartHintModel*, engine::Ref<PhrasePartHintView>> _frames;
   std::map<const PhraseBlockModel*, engine::CancellationTokenSource> _runningCounters;

@@ -4,8 +4,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<LockerView> registered;
-
 void LockerView::Bind(engine::Fields& fields) {
   BaseBlockerView::Bind(fields);
   fields("animationEventsReceiver", animationEventsReceiver)("dots", dots);

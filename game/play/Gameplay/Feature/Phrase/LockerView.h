@@ -34,6 +34,8 @@ class LockerView final : public BaseBlockerView {
  private:
   engine::Ref<AnimationEventsReceiver> animationEventsReceiver;
   std::vector<engine::Ref<engine::SceneObject>> dots;
+
+  static inline const engine::ComponentClass<LockerView> registered;
 };
 
 }  // namespace game

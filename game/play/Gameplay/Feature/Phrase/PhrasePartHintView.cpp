@@ -11,8 +11,6 @@ using engine::CancellationToken;
 using engine::Rect;
 using engine::Task;
 
-static const engine::ComponentClass<PhrasePartHintView> registered;
-
 namespace {
 
 void SetWidth(Rect& rect, float width) { rect.SetSize({width, rect.Size().y}); }

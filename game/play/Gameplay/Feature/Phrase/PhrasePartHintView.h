@@ -29,6 +29,8 @@ class PhrasePartHintView final : public engine::Component {
   std::vector<engine::Ref<engine::Rect>> dissolveElementTransforms;
   float animationDuration = 1.75f;
   float dissolvingCornerAnimationDuration = 0.15f;
+
+  static inline const engine::ComponentClass<PhrasePartHintView> registered;
 };
 
 }  // namespace game

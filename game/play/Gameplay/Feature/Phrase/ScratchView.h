@@ -8,6 +8,8 @@ namespace game {
 class ScratchView final : public BaseBlockerView {
  public:
   engine::Task<> PlayCompleteAsync(engine::CancellationToken token) { return PlayAsync("Unlock", token); }
+
+  static inline const engine::ComponentClass<ScratchView> registered;
 };
 
 }  // namespace game

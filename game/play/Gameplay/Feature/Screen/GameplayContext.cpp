@@ -10,6 +10,7 @@ void GameplayContext::Initialize(GameplayPopupView& popupView) {
   _mistakesPresenter->Initialize(*popupView.gameplayMistakesView);
   _phrasePresenter->Initialize(*popupView.gameplayPhraseView, *_screenLockController);
   _boostersPresenter->Initialize(*popupView.boostersPanelContainer);
+  _storeButtonPresenter->Initialize(*popupView.storeButtonView);
   _gameplaySkipLevelPanelPresenter->Initialize(*popupView.gameplaySkipLevelPanelView);
   _screenLockController->Initialize(popupView);
   _tutorialPresenter->Initialize(*popupView.tutorialContainerView, *this);
@@ -23,6 +24,7 @@ void GameplayContext::Dispose() {
   _boostersPresenter->Dispose();
   _topPanelPresenter->Dispose();
   _tutorialPresenter->Dispose();
+  _storeButtonPresenter->Dispose();
   _gameplaySkipLevelPanelPresenter->Dispose();
   _gameplayCheatListener->Dispose();
 }

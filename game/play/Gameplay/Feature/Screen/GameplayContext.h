@@ -13,6 +13,7 @@ class GameplayContext final : public IGameplayContext {
                   std::shared_ptr<IGameplayTopPanelPresenter> topPanelPresenter,
                   std::shared_ptr<IGameplayTutorialPresenter> tutorialPresenter,
                   std::shared_ptr<IScreenLockController> screenLockController,
+                  std::shared_ptr<IStoreButtonPresenter> storeButtonPresenter,
                   std::shared_ptr<IGameplaySkipLevelPanelPresenter> gameplaySkipLevelPanelPresenter,
                   std::shared_ptr<IGameplayCheatListener> gameplayCheatListener,
                   std::shared_ptr<IGameplayPicturePresenter> picturePresenter)
@@ -23,6 +24,7 @@ class GameplayContext final : public IGameplayContext {
         _topPanelPresenter(std::move(topPanelPresenter)),
         _tutorialPresenter(std::move(tutorialPresenter)),
         _screenLockController(std::move(screenLockController)),
+        _storeButtonPresenter(std::move(storeButtonPresenter)),
         _gameplaySkipLevelPanelPresenter(std::move(gameplaySkipLevelPanelPresenter)),
         _gameplayCheatListener(std::move(gameplayCheatListener)),
         _picturePresenter(std::move(picturePresenter)) {}
@@ -36,6 +38,7 @@ class GameplayContext final : public IGameplayContext {
   const std::shared_ptr<IGameplayTopPanelPresenter>& TopPanelPresenter() const override { return _topPanelPresenter; }
   const std::shared_ptr<IGameplayTutorialPresenter>& TutorialPresenter() const override { return _tutorialPresenter; }
   const std::shared_ptr<IScreenLockController>& ScreenLockController() const override { return _screenLockController; }
+  const std::shared_ptr<IStoreButtonPresenter>& StoreButtonPresenter() const override { return _storeButtonPresenter; }
   const std::shared_ptr<IGameplaySkipLevelPanelPresenter>& GameplaySkipLevelPanelPresenter() const override {
     return _gameplaySkipLevelPanelPresenter;
   }
@@ -56,6 +59,7 @@ class GameplayContext final : public IGameplayContext {
   const std::shared_ptr<IGameplayTopPanelPresenter> _topPanelPresenter;
   const std::shared_ptr<IGameplayTutorialPresenter> _tutorialPresenter;
   const std::shared_ptr<IScreenLockController> _screenLockController;
+  const std::shared_ptr<IStoreButtonPresenter> _storeButtonPresenter;
   const std::shared_ptr<IGameplaySkipLevelPanelPresenter> _gameplaySkipLevelPanelPresenter;
   const std::shared_ptr<IGameplayCheatListener> _gameplayCheatListener;
   const std::shared_ptr<IGameplayPicturePresenter> _picturePresenter;

@@ -5,8 +5,6 @@
 
 namespace game {
 
-static const engine::ComponentClass<GameplayPopupView> registered;
-
 void LevelObject::Bind(engine::Fields& fields) { fields("levelType", levelType)("elements", elements); }
 
 void GameplayPopupView::Bind(engine::Fields& fields) {
@@ -14,6 +12,7 @@ void GameplayPopupView::Bind(engine::Fields& fields) {
   fields("gameplayPhraseView", gameplayPhraseView)("gameplayMistakesView", gameplayMistakesView);
   fields("tutorialContainerView", tutorialContainerView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
   fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
+  fields("storeButtonView", storeButtonView);
   fields("animator", animator)("inputBlocker", inputBlocker);
   fields.Optional("levelObjects", levelObjects);
 }

@@ -10,6 +10,7 @@
 #include "game/play/Gameplay/Infrastructure/GameplayKeyboardView.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 #include "game/play/TutorialModule/Infrastructure/TutorialContainerView.h"
+#include "game/shop/StoreModule/Infrastructure/StoreButtonView.h"
 
 namespace game {
 
@@ -41,11 +42,14 @@ class GameplayPopupView final : public engine::Component, public IInputBlockable
   engine::Ref<GameplaySkipLevelPanelView> gameplaySkipLevelPanelView;
   engine::Ref<GameplayPictureView> gameplayPictureView;
   engine::Ref<engine::SceneObject> boostersPanelContainer;
+  engine::Ref<StoreButtonView> storeButtonView;
 
  private:
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Image> inputBlocker;
   std::vector<LevelObject> levelObjects;
+
+  static inline const engine::ComponentClass<GameplayPopupView> registered;
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/play/Gameplay/Feature/Session/GameSession.h"
 
-#include "game/play/Gameplay/Infrastructure/ActionReactions.h"
+#include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
 
 namespace game {
 
@@ -87,15 +87,9 @@ Task<> GameSession::ProcessInputAsync(char16_t input, CancellationToken token) {
 }
 
 Task<> GameSession::ProcessCorrectMove(PhraseLetterModel& selected, const CancellationToken& token) {
-  AlphabetLetterModel& alphabetLetter = *selected.alphabetLetter;
-  if (IsFirstOpenLetter(*_level, alphabetLetter))
-    _level->stats.timeToFirstOpenLetter = _timeManagementService.GetTotalTimeInSecondsByType(
-        _levelManager.GetActiveLevelTimeController(_level->levelType));
+  TrackFirstOpenLetter(*_level, *selected.alphabetLetter, _levelManager, _timeManagementService);
   selected.state = PhraseLetterState::Opened;
-  if (!IsAllAlphabetLettersOpenedInPhrase(alphabetLetter))
-    return ExecuteOpenPhraseLetterActions(_actionReactor, selected, token);
-  CompleteAlphabetLetter(alphabetLetter);
-  return ExecuteCompleteAlphabetLetterActions(_actionReactor, alphabetLetter, selected, token);
+  return ExecuteOpenedLetterActions(_actionReactor, selected, token);
 }
 
 Task<> GameSession::ProcessMistake(PhraseLetterModel& selected, char16_t input, const CancellationToken& token) {

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
+#include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileButtonIconPresenter.h"
+
+// What stands around the lobby: no event, no tournament, no duel, and a portrait that only looks at the
+// player.
+namespace game::stand_ins {
+
+template <class Service>
+struct NoEventOffer final : Service {
+  engine::Task<bool> TryStartStoryEventIfReady(bool, StoryEventType, engine::CancellationToken) override {
+    return engine::CompletedTask(false);
+  }
+  engine::Task<bool> TryEndStoryEventIfFinished(StoryEventType, engine::CancellationToken) override {
+    return engine::CompletedTask(false);
+  }
+};
+
+struct NoHolidayOffer final : IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService {
+  int64_t LastOfferShownDate() const override { return 0; }
+  int64_t OfferDisplayCooldown() const override { return 0; }
+  engine::Task<> TryOpenOffer(OpenOfferReason, engine::CancellationToken) override { return engine::CompletedTask(); }
+  engine::Task<> SpawnFlyingItemAsync(engine::Ref<engine::SceneObject>, engine::Ref<engine::SceneObject>, LevelType,
+                                      engine::CancellationToken) override {
+    return engine::CompletedTask();
+  }
+};
+
+struct NoTournament final : ITournamentSessionModel, ITournamentEndHandlerProcess {
+  bool Initialized() const override { return false; }
+  EventState State() const override { return EventState::None; }
+  engine::Task<> TryRunRewardGiveSequence(engine::CancellationToken) override { return engine::CompletedTask(); }
+};
+
+struct NoDuels final : IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager {
+  bool IsFeatureEnabled() const override { return false; }
+  int FeatureLevel() const override { return 0; }
+  int AmountOfStartingDuels() const override { return 0; }
+};
+
+struct Portrait final : IProfileButtonIconPresenter {
+  Portrait(ICharacterController& characterController, IFrameController& frameController)
+      : characterController(characterController), frameController(frameController) {}
+  void Initialize(ProfileButtonView& buttonView) override {
+    view = buttonView;
+    view->SetImages(characterController.GetCharacterCurrentSpriteByID(), frameController.GetCurrentFrameSprite());
+  }
+  engine::Ref<engine::Rect> ButtonInteractionAreaTransform() const override {
+    return view->ButtonInteractionAreaTransform();
+  }
+  void ClickButton() override { view->ClickButton(); }
+  engine::Vector2 GetButtonPosition() const override { return view->GetButtonPosition(); }
+  void Dispose() override {}
+
+  ICharacterController& characterController;
+  IFrameController& frameController;
+  engine::Ref<ProfileButtonView> view;
+};
+
+struct LobbyNeighboursInstaller {
+  void InstallBindings(engine::Container& project) const {
+    project.Bind<IStoryEventOfferService>().To<NoEventOffer<IStoryEventOfferService>>().AsSingle();
+    project.Bind<IHolidayStoryEventOfferService>().To<NoEventOffer<IHolidayStoryEventOfferService>>().AsSingle();
+    project.Bind<IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService>().To<NoHolidayOffer>().AsSingle();
+    project.Bind<ITournamentSessionModel, ITournamentEndHandlerProcess>().To<NoTournament>().AsSingle();
+    project.Bind<IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager>().To<NoDuels>().AsSingle();
+    project.Bind<IProfileButtonIconPresenter>().To<Portrait>().AsTransient();
+  }
+};
+
+}  // namespace game::stand_ins

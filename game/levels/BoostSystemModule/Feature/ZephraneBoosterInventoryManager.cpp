@@ -1,0 +1,71 @@
+#include "game/levels/BoostSystemModule/Feature/ZephraneBoosterInventoryManager.h"
+
+#include <fmt/format.h>
+
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
+
+namespace game {
+
+void ZephraneBoosterInventoryManager::Initialize() {
+  if (IInventory* const inventory = _inventoryProvider.CurrentInventory())
+    _updates = inventory->OnInventoryUpdated.Subscribe([this] { InventoryUpdated.Raise(); });
+  InventoryUpdated.Raise();
+}
+
+BoosterInfo ZephraneBoosterInventoryManager::GetBoosterInfo(const std::string& boosterId) const {
+  const IInventory* const inventory = _inventoryProvider.CurrentInventory();
+  return {boosterId, inventory ? inventory->GetCount(boosterId) : 0};
+}
+
+bool ZephraneBoosterInventoryManager::Change(const std::string& boosterId, int amount, const std::string& source,
+                                             const std::string& reason) {
+  IInventory* const inventory = _inventoryProvider.CurrentInventory();
+  return inventory && inventory->MakeInventoryTransaction(
+                          {MakeInventoryChange(*inventory, _timeProvider, boosterId, amount, source, reason)});
+}
+
+BoosterInfo ZephraneBoosterInventoryManager::GiveBooster(const std::string& boosterId, int count,
+                                                         const std::string& source, const std::string& reason) {
+  BoosterInfo info = GetBoosterInfo(boosterId);
+  if (!Change(boosterId, count, source, reason)) {
+    _logService.Log("Can't give " + boosterId + " booster!");
+    return info;
+  }
+  info.Count += count;
+  _logService.Log(fmt::format("Booster {} given; New count : {}", boosterId, info.Count));
+  _boosterAnalytics.SendBoosterReceivedEvent(boosterId, count, source);
+  BoosterCountChanged.Raise(info);
+  return info;
+}
+
+bool ZephraneBoosterInventoryManager::UseBooster(const std::string& boosterId, const std::string& source,
+                                                 const std::string& reason) {
+  const int count = GetBoosterInfo(boosterId).Count;
+  if (count < 1) {
+    _logService.Log(
+        fmt::format("Not enough booster: {} for transaction. Need {} but you have only {}", boosterId, 1, count));
+    return false;
+  }
+  _logService.Log(fmt::format("Booster {} current count before use : {}", boosterId, count));
+  if (!Change(boosterId, -1, source, reason)) {
+    _logService.Log("User haven't " + boosterId + " booster in inventory ro use: " + boosterId + ". Usage skipped.");
+    return false;
+  }
+  _boosterAnalytics.SendBoosterUsedEvent(boosterId, source);
+  BoosterCountChanged.Raise({boosterId, count - 1});
+  _logService.Log(fmt::format("Booster {} used; New count : {}", boosterId, count - 1));
+  return true;
+}
+
+bool ZephraneBoosterInventoryManager::ResetBoosterCount(const std::string& boosterId, const std::string& source,
+                                                        const std::string& reason) {
+  if (!Change(boosterId, -GetBoosterInfo(boosterId).Count, source, reason)) {
+    _logService.Log("User haven't " + boosterId + " booster in inventory ro use: " + boosterId + ". Removing skipped.");
+    return false;
+  }
+  BoosterCountChanged.Raise({boosterId, 0});
+  _logService.Log(fmt::format("Booster {} remaining usages removed; New count is {}", boosterId, 0));
+  return true;
+}
+
+}  // namespace game

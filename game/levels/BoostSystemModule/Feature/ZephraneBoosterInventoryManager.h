@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterAnalytics.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+
+namespace game {
+
+// Keeps no counts: each answer is that of the current inventory.
+class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
+ public:
+  ZephraneBoosterInventoryManager(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider,
+                                  IBoosterAnalytics& boosterAnalytics, ILogService& logService)
+      : _inventoryProvider(inventoryProvider),
+        _timeProvider(timeProvider),
+        _boosterAnalytics(boosterAnalytics),
+        _logService(logService) {}
+
+  void Initialize() override;
+  BoosterInfo GetBoosterInfo(const std::string& boosterId) const override;
+  BoosterInfo GiveBooster(const std::string& boosterId, int count, const std::string& source,
+                          const std::string& reason) override;
+  bool UseBooster(const std::string& boosterId, const std::string& source, const std::string& reason) override;
+  bool ResetBoosterCount(const std::string& boosterId, const std::string& source, const std::string& reason) override;
+
+ private:
+  // False where the inventory refuses it.
+  bool Change(const std::string& boosterId, int amount, const std::string& source, const std::string& reason);
+
+  IInventoryProvider& _inventoryProvider;
+  ITimeProviderSwitcher& _timeProvider;
+  IBoosterAnalytics& _boosterAnalytics;
+  ILogService& _logService;
+  engine::Subscription _updates;
+};
+
+}  // namespace game

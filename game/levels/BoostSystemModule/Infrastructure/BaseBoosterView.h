@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/templates/Template.h"
+#include "engine/widgets/Button.h"
+#include "engine/widgets/Text.h"
+
+namespace game {
+
+// How a booster's button looks. `Activated` is the moment in which one is spent.
+enum class BoosterState { Locked, Inactive, Ready, Activated, RequiredAd, LostConnection };
+
+// The button of a booster, with a badge that shows how many there are or how to get more.
+class BaseBoosterView : public engine::Component {
+ public:
+  engine::Event<> OnClick;
+
+  void Bind(engine::Fields& fields) override;
+  void OnCreate() override;
+
+  void SetBoosterState(BoosterState state, int count);
+  void SetOverlayActive(bool isActive) { inactiveOverlayPanel->SetActive(isActive); }
+
+ protected:
+  virtual void ActivateState() { interactableButton->SetInteractable(false); }
+
+ private:
+  using Panel = engine::Ref<engine::SceneObject>;
+
+  engine::Ref<engine::Button> interactableButton;
+  engine::Ref<engine::Text> countText;
+  Panel countPanel;
+  Panel adPanel;
+  Panel lostConnectionPanel;
+  Panel inactiveOverlayPanel;
+  engine::Subscription _clicks;
+};
+
+}  // namespace game

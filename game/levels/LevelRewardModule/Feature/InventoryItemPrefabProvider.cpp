@@ -1,0 +1,23 @@
+#include "game/levels/LevelRewardModule/Feature/InventoryItemPrefabProvider.h"
+
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+
+namespace game {
+
+std::shared_ptr<engine::IDisposable> InventoryItemPrefabProvider::Push(Collection collection) {
+  _collections.push_front(std::move(collection));
+  return std::make_shared<ActionDisposable>(
+      [self = std::static_pointer_cast<InventoryItemPrefabProvider>(shared_from_this()),
+       pushed = _collections.begin()] { self->_collections.erase(pushed); });
+}
+
+engine::Asset<BaseRewardView> InventoryItemPrefabProvider::GetItemPrefab(const std::string& itemId) const {
+  for (const Collection& collection : _collections) {
+    const auto& configs = collection->configs;
+    const auto config = std::ranges::find(configs, itemId, &InventoryItemPrefabConfig::itemId);
+    if (config != configs.end()) return config->prefab;
+  }
+  return {};
+}
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#include "game/levels/UpcomingFeaturesPreviewModule/Infrastructure/UpcomingFeaturesPreviewView.h"
+
+namespace game {
+
+void UpcomingFeaturesPreviewView::Bind(engine::Fields& fields) {
+  fields("root", root)("tail", tail)("icon", icon)("localizationTextComponent", localizationTextComponent);
+}
+
+void UpcomingFeaturesPreviewView::SetIcon(const engine::Asset<engine::Sprite>& sprite) {
+  if (!sprite) return;
+  icon->SetSprite(sprite);
+  icon->SetNativeSize();
+}
+
+void UpcomingFeaturesPreviewView::SetActive(bool isActive) { root->Owner().SetActive(isActive); }
+
+void UpcomingFeaturesPreviewView::UpdateTailPos() {
+  if (_target) tail->SetLocalScale({root->WorldPosition().x > _target->WorldPosition().x ? -1.0f : 1.0f, 1});
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+#include "game/lobby/Lobby/Feature/Actions/LobbyOfferActions.h"
+
+#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
+#include "game/shop/OffersModule/Infrastructure/OfferNames.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::CompletedTask;
+using engine::Task;
+
+void LobbyOfferActions::RegisterActions() {
+  RegisterStoryEvent<TryStartStoryEventOfferAction, TryEndStoryEventOfferAction, TryShowStoryEventOfferAction>(
+      _storyEventOfferService, StoryEventType::Story, TutorialType::StoryEventOfferLobby);
+  RegisterStoryEvent<TryStartHolidayStoryEventOfferAction, TryEndHolidayStoryEventOfferAction,
+                     TryShowHolidayStoryEventOfferAction>(_holidayStoryEventOfferService, StoryEventType::Holiday,
+                                                          TutorialType::HolidayStoryEventOfferLobby);
+  ILobbyActionService& service = _lobbyActionService;
+  service.RegisterActionReaction<TryOpenHolidayEventOfferAction>(
+      [this](auto, auto token) { return OpenHolidayOffer(token); });
+  service.RegisterActionReaction<TryStartWelcomeTournamentOfferTutorialAction>([this](auto, auto token) {
+    return IntroduceTournament(TutorialType::WelcomeToTournament, TryShowTournamentWelcomeTutorialAction(), token);
+  });
+  service.RegisterActionReaction<TryStartFirstEntryTournamentOfferTutorialAction>([this](auto, auto token) {
+    return IntroduceTournament(TutorialType::TournamentFirstEntry, TryShowTournamentFirstEntryTutorialAction(), token);
+  });
+  service.RegisterActionReaction<TryEndTournamentOfferAction>(
+      [this](auto, auto token) { return EndTournament(token); });
+}
+
+template <class Start, class End, class Introduce>
+void LobbyOfferActions::RegisterStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type,
+                                           TutorialType tutorial) {
+  _lobbyActionService.RegisterActionReaction<Start>([this, &service, type, tutorial](auto, auto token) {
+    return StartStoryEvent(service, type, tutorial, Introduce(), token);
+  });
+  _lobbyActionService.RegisterActionReaction<End>([&service, type](auto, auto token) {
+    const auto end = [](Task<bool> ending) -> Task<> { co_await ending; };
+    return end(service.TryEndStoryEventIfFinished(type, token));
+  });
+}
+
+Task<> LobbyOfferActions::StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type,
+                                          TutorialType tutorial, LobbyAction introduce, CancellationToken token) {
+  const bool isTutorialDue = _tutorialManager.IsTutorialActive(tutorial);
+  const bool hasStarted = co_await service.TryStartStoryEventIfReady(!isTutorialDue, type, token);
+  if (hasStarted && isTutorialDue) co_await _lobbyActionService.ExecuteActionReactionAsync(introduce, token);
+}
+
+Task<> LobbyOfferActions::OpenHolidayOffer(CancellationToken token) {
+  if (!_tutorialService.IsTutorialCompleted(TutorialType::HolidayStoryEventAlbum) ||
+      _offerManager.GetOfferState(OfferNames::HolidayOffer) != OfferState::Ready)
+    return CompletedTask();
+  const int64_t elapsed =
+      TimestampHelper::ToUnixTimestamp(_timeProvider.UtcNow()) - _holidayEventOfferService.LastOfferShownDate();
+  if (elapsed < _holidayEventOfferService.OfferDisplayCooldown()) return CompletedTask();
+  return _holidayEventOfferService.TryOpenOffer(OpenOfferReason::Auto, std::move(token));
+}
+
+// The welcome may come before the tournament, the first entry needs one that runs.
+Task<> LobbyOfferActions::IntroduceTournament(TutorialType tutorial, LobbyAction introduce, CancellationToken token) {
+  const bool isOpen = _tournament.State() == EventState::Active ||
+                      (_tournament.State() == EventState::Waiting && tutorial == TutorialType::WelcomeToTournament);
+  if (_offerManager.GetOfferState(OfferNames::TournamentOffer) != OfferState::Active || !_tournament.Initialized() ||
+      !isOpen || !_tutorialManager.IsTutorialActive(tutorial))
+    return CompletedTask();
+  return _lobbyActionService.ExecuteActionReactionAsync(std::move(introduce), std::move(token));
+}
+
+Task<> LobbyOfferActions::EndTournament(CancellationToken token) {
+  if (_offerManager.GetOfferState(OfferNames::TournamentOffer) != OfferState::Active ||
+      _tournament.State() != EventState::WaitingToEnd)
+    return CompletedTask();
+  return _tournamentEnd.TryRunRewardGiveSequence(std::move(token));
+}
+
+}  // namespace game

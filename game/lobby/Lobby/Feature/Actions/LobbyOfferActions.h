@@ -1,0 +1,59 @@
+#pragma once
+
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
+#include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
+
+namespace game {
+
+// Lets events begin, sell and end between two levels. An event whose tutorial is due is introduced by that instead of
+// its own popup.
+class LobbyOfferActions final : public engine::Object {
+ public:
+  LobbyOfferActions(ILobbyActionService& lobbyActionService, ITutorialManager& tutorialManager,
+                    ITutorialService& tutorialService, IOfferManager& offerManager,
+                    IStoryEventOfferService& storyEventOfferService,
+                    IHolidayStoryEventOfferService& holidayStoryEventOfferService,
+                    IHolidayEventOfferService& holidayEventOfferService, ITimeProviderSwitcher& timeProvider,
+                    ITournamentSessionModel& tournament, ITournamentEndHandlerProcess& tournamentEnd)
+      : _lobbyActionService(lobbyActionService),
+        _tutorialManager(tutorialManager),
+        _tutorialService(tutorialService),
+        _offerManager(offerManager),
+        _storyEventOfferService(storyEventOfferService),
+        _holidayStoryEventOfferService(holidayStoryEventOfferService),
+        _holidayEventOfferService(holidayEventOfferService),
+        _timeProvider(timeProvider),
+        _tournament(tournament),
+        _tournamentEnd(tournamentEnd) {}
+
+  // Anew for each visit to the lobby.
+  void RegisterActions();
+
+ private:
+  // `Start` and `End` are the actions, `Introduce` that of the tutorial.
+  template <class Start, class End, class Introduce>
+  void RegisterStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial);
+  engine::Task<> StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial,
+                                 LobbyAction introduce, engine::CancellationToken token);
+  engine::Task<> OpenHolidayOffer(engine::CancellationToken token);
+  engine::Task<> IntroduceTournament(TutorialType tutorial, LobbyAction introduce, engine::CancellationToken token);
+  engine::Task<> EndTournament(engine::CancellationToken token);
+
+  ILobbyActionService& _lobbyActionService;
+  ITutorialManager& _tutorialManager;
+  ITutorialService& _tutorialService;
+  IOfferManager& _offerManager;
+  IStoryEventOfferService& _storyEventOfferService;
+  IHolidayStoryEventOfferService& _holidayStoryEventOfferService;
+  IHolidayEventOfferService& _holidayEventOfferService;
+  ITimeProviderSwitcher& _timeProvider;
+  ITournamentSessionModel& _tournament;
+  ITournamentEndHandlerProcess& _tournamentEnd;
+};
+
+}  // namespace game

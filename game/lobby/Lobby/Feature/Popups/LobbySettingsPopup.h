@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/widgets/Image.h"
+#include "engine/widgets/Toggle.h"
+#include "game/base/GameCommon/Infrastructure/Popup.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/lobby/Lobby/Feature/Popups/ClickableTextView.h"
+#include "game/lobby/Lobby/Feature/Popups/LanguageCollection.h"
+#include "game/lobby/Lobby/Infrastructure/ILobbyAnalytics.h"
+#include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
+#include "game/player/UserSettingsModule/Infrastructure/ISupportRequestSender.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+
+namespace game {
+
+struct LobbySettingsPopupView final : PopupView {
+  void Bind(engine::Fields& fields) override;
+
+  engine::Ref<engine::Toggle> soundToggle, musicToggle, hapticToggle;
+  engine::Ref<engine::Button> closeBtn, supportBtn, changeLanguageBtn, privacyBtn;
+  engine::Ref<engine::Text> versionNumberText, languageText;
+  engine::Ref<engine::Image> languageImage;
+  engine::Ref<ClickableTextView> userIDText;
+  engine::Ref<engine::SceneObject> tapToCopyText, copiedText;
+  static inline const engine::ComponentClass<LobbySettingsPopupView> registered;
+};
+
+// The player's settings. A new language brings the lobby back in it.
+class LobbySettingsPopupPresenter final : public Popup<LobbySettingsPopupView> {
+ public:
+  LobbySettingsPopupPresenter(PopupServices& services, IUserProfileSettings& userProfileSettings,
+                              ISupportRequestSender& supportRequestSender, IMultimediaController& multimediaController,
+                              INavigation& navigation, ILevelProgressManager& levelProgressManager,
+                              engine::Asset<LanguageCollection>& languages, ILobbyAnalytics& lobbyAnalytics,
+                              ISceneTransitionService& sceneTransitionService, ILanguageService& languageService,
+                              IConsentService& consentService)
+      : Popup(services, {"Popups/LobbySettingsPopup"}),
+        _userProfileSettings(userProfileSettings),
+        _supportRequestSender(supportRequestSender),
+        _multimediaController(multimediaController),
+        _navigation(navigation),
+        _levelProgressManager(levelProgressManager),
+        _languages(languages),
+        _lobbyAnalytics(lobbyAnalytics),
+        _sceneTransitionService(sceneTransitionService),
+        _languageService(languageService),
+        _consentService(consentService) {}
+
+ protected:
+  void Prepare(LobbySettingsPopupView& view) override;
+  engine::Task<> OnClose() override;
+
+ private:
+  // The tap is heard and felt as the settings were before it.
+  void BindSwitch(const engine::Ref<engine::Toggle>& toggle, bool isOn, void (IUserProfileSettings::*set)(bool isOn));
+  void ShowLanguage();
+  void CopyUserId(const std::string& userId);
+  engine::Task<> ChangeLanguage();
+
+  IUserProfileSettings& _userProfileSettings;
+  ISupportRequestSender& _supportRequestSender;
+  IMultimediaController& _multimediaController;
+  INavigation& _navigation;
+  ILevelProgressManager& _levelProgressManager;
+  engine::Asset<LanguageCollection>& _languages;
+  ILobbyAnalytics& _lobbyAnalytics;
+  ISceneTransitionService& _sceneTransitionService;
+  ILanguageService& _languageService;
+  IConsentService& _consentService;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "game/lobby/Lobby/Feature/Road/LevelItemViewFactory.h"
+
+namespace game {
+
+engine::Task<LevelItemViewFactory::Levels> LevelItemViewFactory::CreateNormalLevelsAsync(
+    std::vector<JourneyLevelModel> journeyLevels, engine::CancellationToken token) {
+  co_await _prefabLoader.LoadPrefabsAsync(token);
+  Levels levels;
+  for (const JourneyLevelModel& model : journeyLevels) {
+    const int index = static_cast<int>(levels.size());
+    const auto level = Create(ToGameModeType(model.levelType), model.levelNumber, index, model.levelState);
+    if (model.levelState == JourneyLevelState::Completed) level->SetCompleteState();
+    level->SetMechanicSprite(_mechanicSprites->GetMechanicSprite(GetFirstMechanicType(model.mechanics)));
+    levels.push_back(level);
+  }
+  co_return levels;
+}
+
+engine::Ref<BaseLevelView> LevelItemViewFactory::Create(GameModeType gameMode, int number, int index,
+                                                        JourneyLevelState state) {
+  const auto level = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefabLoader.GetPrefab(gameMode));
+  level->Initialize(number, index, state, gameMode);
+  return level;
+}
+
+}  // namespace game

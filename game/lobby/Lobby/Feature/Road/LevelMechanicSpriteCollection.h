@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/base/Core/Infrastructure/BindAsset.h"
+#include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
+
+namespace game {
+
+struct LevelMechanicSpriteData {
+  MechanicType mechanic = MechanicType::None;
+  engine::Asset<engine::Sprite> sprite;
+
+  void Bind(engine::Fields& fields) {
+    std::string name;
+    fields("mechanic", name)("sprite", sprite);
+    mechanic = ToMechanicType({name});
+  }
+};
+
+// The small picture of each mechanic.
+class LevelMechanicSpriteCollection final : public engine::Component {
+ public:
+  static inline const engine::ComponentClass<LevelMechanicSpriteCollection> registered;
+
+  std::vector<LevelMechanicSpriteData> mechanicSprites;
+
+  void Bind(engine::Fields& fields) override { fields("mechanicSprites", mechanicSprites); }
+  // Nothing for one that is not listed.
+  engine::Asset<engine::Sprite> GetMechanicSprite(MechanicType mechanic) const {
+    const auto found = std::ranges::find(mechanicSprites, mechanic, &LevelMechanicSpriteData::mechanic);
+    return found == mechanicSprites.end() ? engine::Asset<engine::Sprite>() : found->sprite;
+  }
+};
+
+}  // namespace game

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "game/lobby/Lobby/Feature/Tutorials/BaseLobbyTutorial.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+
+// Tutorials that point at the buttons of the lobby.
+namespace game {
+
+// A frame and a hand on the play button, until the next press anywhere.
+class BaseLobbyPlayButtonTutorial : public BaseLobbyTutorial {
+ public:
+  game::TutorialType TutorialType() const override { return _tutorialType; }
+
+ protected:
+  BaseLobbyPlayButtonTutorial(std::shared_ptr<TutorialServices> services, game::TutorialType tutorialType,
+                              std::string stepName)
+      : BaseLobbyTutorial(std::move(services)), _tutorialType(tutorialType), _stepName(std::move(stepName)) {}
+
+  std::vector<std::string> GetTutorialStepsNames() override { return {_stepName}; }
+  std::vector<Step> GetTutorialSteps() override;
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+
+ private:
+  engine::Task<> ShowPlayButtonHighlight(engine::CancellationToken token);
+
+  const game::TutorialType _tutorialType;
+  const std::string _stepName;
+  engine::Ref<IHighlightObjectTutorialItem> _highlight;
+  engine::Ref<IInteractiveHintTutorialItem> _hint;
+};
+class LobbyAutoPlayTapButtonTutorial final : public BaseLobbyPlayButtonTutorial {
+ public:
+  explicit LobbyAutoPlayTapButtonTutorial(std::shared_ptr<TutorialServices> services)
+      : BaseLobbyPlayButtonTutorial(std::move(services), TutorialType::AutoPlayTapButton, "018_start 2nd tutorial") {}
+};
+class LobbyAutoPlayTapButtonTimeoutTutorial final : public BaseLobbyPlayButtonTutorial {
+ public:
+  explicit LobbyAutoPlayTapButtonTimeoutTutorial(std::shared_ptr<TutorialServices> services)
+      : BaseLobbyPlayButtonTutorial(std::move(services), TutorialType::AutoPlayTapButtonTimeout,
+                                    "032_start 3nd level") {}
+};
+
+// Welcomes to the duels, and opens their button.
+class LobbyMultiplayerTapButtonTutorial final : public BaseLobbyTutorial {
+ public:
+  LobbyMultiplayerTapButtonTutorial(std::shared_ptr<TutorialServices> services, INavigation& navigation)
+      : BaseLobbyTutorial(std::move(services)), _navigation(navigation) {}
+  game::TutorialType TutorialType() const override { return TutorialType::MultiplayerTapButton; }
+  void Dispose() override;
+
+ protected:
+  std::vector<std::string> GetTutorialStepsNames() override;
+  std::vector<Step> GetTutorialSteps() override;
+  engine::Task<> InitializeTutorial(engine::CancellationToken) override { return engine::CompletedTask(); }
+
+ private:
+  engine::Task<> ShowOwnPopup(Route route, NavigationOptions options, engine::CancellationToken token);
+
+  INavigation& _navigation;
+  std::optional<Route> _activeRoute;
+};
+
+// Leads into the profile. It counts as seen from its beginning on: nobody is led there twice.
+class LobbyProfileTutorialPresenter final : public BaseLobbyTutorial {
+ public:
+  LobbyProfileTutorialPresenter(std::shared_ptr<TutorialServices> services, INavigation& navigation,
+                                ITutorialService& tutorialService)
+      : BaseLobbyTutorial(std::move(services)), _navigation(navigation), _tutorialService(tutorialService) {}
+  game::TutorialType TutorialType() const override { return TutorialType::Profile; }
+
+ protected:
+  std::vector<std::string> GetTutorialStepsNames() override;
+  std::vector<Step> GetTutorialSteps() override;
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+
+ private:
+  engine::Task<> ShowOnTop(Route route, engine::CancellationToken token);
+  engine::Task<> WaitForTap(engine::CancellationToken token);
+
+  INavigation& _navigation;
+  ITutorialService& _tutorialService;
+  engine::Ref<IHighlightObjectTutorialItem> _highlight;
+  engine::Ref<IInteractableTutorialItem> _tapArea;
+};
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/core/Task.h"
+#include "engine/scene/Rect.h"
+
+// What the lobby's tutorials ask of the widgets of daily play. Both are offer presenters, too.
+namespace game {
+
+class IDailyChallengeWidgetPresenter {
+ public:
+  virtual ~IDailyChallengeWidgetPresenter() = default;
+  // Ends when the widget has opened.
+  virtual engine::Task<> UnlockOfferAsync(engine::CancellationToken token) = 0;
+  // Draws its badge above the shade of a tutorial, or again where it belongs.
+  virtual void OverrideNotificationSorting(bool value) = 0;
+};
+
+class IDailyMissionOfferSectionLobbyPresenter {
+ public:
+  virtual ~IDailyMissionOfferSectionLobbyPresenter() = default;
+  virtual engine::Ref<engine::Rect> FoldInOutButton() const = 0;
+  virtual engine::Ref<engine::Rect> TutorialOutlineTransform() const = 0;
+  // Keeps the player from folding it.
+  virtual void BlockInput(bool isBlocked) = 0;
+  // Folds it out or in; ends with the animation.
+  virtual engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) = 0;
+};
+
+}  // namespace game

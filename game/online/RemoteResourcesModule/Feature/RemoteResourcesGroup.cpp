@@ -1,0 +1,144 @@
+#include "game/online/RemoteResourcesModule/Feature/RemoteResourcesGroup.h"
+
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+
+namespace game {
+
+using State = RemoteResourcesGroupState;
+
+engine::Task<bool> RemoteResourcesGroup::IsDownloaded(engine::CancellationToken token) {
+  _log.Log("[RemoteResources] Checking if remote resources group is preloaded: " + _groupName);
+  const auto measuring = engine::Bundles::DownloadSize(_groupName);
+  co_await measuring.Wait(token);
+  const bool isDownloaded = measuring.Result() == 0;
+  _log.Log("[RemoteResources] Remote resources group '" + _groupName +
+           "' is preloaded: " + (isDownloaded ? "True" : "False"));
+  co_return isDownloaded;
+}
+
+engine::Task<bool> RemoteResourcesGroup::Download(engine::CancellationToken token) {
+  _log.Log("[RemoteResources] Preloading content for asset key or label: " + _groupName);
+  const auto download = engine::Bundles::Download(_groupName);
+  co_await download.Wait(token);
+  download.Result();  // throws where it failed
+  _log.Log("[RemoteResources] Content preloaded for asset key or label: " + _groupName);
+  co_await engine::NextFrame(token);
+  co_return true;
+}
+
+engine::Task<> RemoteResourcesGroup::RefreshStateAsync(engine::CancellationToken token) {
+  const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
+  try {
+    const bool isDownloaded = co_await IsDownloaded(linked.Token());
+    _state.SetValue(isDownloaded ? State::Loaded : State::NotLoaded);
+  } catch (const engine::OperationCanceledException&) {
+    _state.SetValue(State::NotLoaded);
+    _log.LogWarning("[RemoteResources] Checking if remote resources group '" + _groupName +
+                    "' is preloaded was canceled.");
+    throw;
+  } catch (const std::exception& exception) {
+    _log.LogError("[RemoteResources] Failed to check if remote resources group '" + _groupName +
+                  "' is preloaded: " + exception.what());
+    _state.SetValue(State::NotLoaded);
+  }
+}
+
+engine::Task<> RemoteResourcesGroup::PreloadAsync(engine::CancellationToken token) {
+  if (_state.Value() != State::NotLoaded) {
+    _log.LogWarning("[RemoteResources] Remote resources group '" + _groupName + "' is already " +
+                    (_state.Value() == State::Loaded ? "loaded." : "loading."));
+    co_return;
+  }
+  const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
+  _state.SetValue(State::Loading);
+  try {
+    co_await CheckAndDownload(linked.Token());
+    _state.SetValue(State::Loaded);
+  } catch (const engine::OperationCanceledException&) {
+    _state.SetValue(State::NotLoaded);
+    _log.LogWarning("[RemoteResources] Preloading of remote resources group '" + _groupName + "' was canceled.");
+    throw;
+  }
+}
+
+engine::Task<> RemoteResourcesGroup::CheckAndDownload(engine::CancellationToken token) {
+  const bool isDownloaded =
+      co_await Persist(&RemoteResourcesGroup::IsDownloaded,
+                       "Failed to check if remote resources group '" + _groupName + "' is preloaded: ", token);
+  if (!isDownloaded)
+    co_await Persist(&RemoteResourcesGroup::Download,
+                     "Failed to preload remote resources group '" + _groupName + "': ", token);
+}
+
+engine::Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure, engine::CancellationToken token) {
+  for (int failures = 1;; ++failures) {
+    engine::ThrowIfCancelled(token);
+    try {
+      const bool answer = co_await (this->*step)(token);
+      co_return answer;
+    } catch (const engine::OperationCanceledException&) {
+      throw;
+    } catch (const std::exception& exception) {
+      _log.LogError("[RemoteResources] " + failure + exception.what());
+    }
+    co_await engine::Delay(1 << std::min(6, failures), token);
+  }
+}
+
+engine::Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind kind,
+                                                     engine::CancellationToken token) {
+  _log.Log("[RemoteResources] Preloading asset: " + resourceName + " of type " + kind.name);
+  if (_state.Value() != State::Loaded) {
+    _log.LogError("[RemoteResources] Remote resources group '" + _groupName + "' is not loaded. Cannot preload asset.");
+    co_return std::any();
+  }
+  if (const auto preloaded = _preloaded.find(resourceName); preloaded != _preloaded.end()) {
+    _log.LogWarning("[RemoteResources] Asset with resource name '" + resourceName + "' is already preloaded.");
+    co_return preloaded->second.asset;
+  }
+  const auto item = _items.find(resourceName);
+  if (item == _items.end()) {
+    _log.LogError("[RemoteResources] Remote resource item with name '" + resourceName + "' not found in group '" +
+                  _groupName + "'.");
+    co_return std::any();
+  }
+  const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
+  const std::any asset = co_await kind.load(item->second, linked.Token());
+  if (asset.has_value()) {
+    _preloaded[resourceName] = {asset, kind.release};
+    _log.Log("[RemoteResources] Preloaded asset: " + resourceName);
+  } else {
+    _log.LogError("[RemoteResources] Failed to preload asset with resource name '" + resourceName + "'.");
+  }
+  co_return asset;
+}
+
+std::any RemoteResourcesGroup::Preloaded(const std::string& resourceName) const {
+  const auto preloaded = _preloaded.find(resourceName);
+  if (preloaded != _preloaded.end()) return preloaded->second.asset;
+  _log.LogError("[RemoteResources] Preloaded asset with resource name '" + resourceName + "' not found.");
+  return {};
+}
+
+engine::Ref<engine::SceneObject> RemoteResourcesGroup::InstantiatePreloadedGameObject(
+    const std::string& resourceName, engine::Ref<engine::SceneObject> parent) {
+  const auto source = GetPreloadedAsset<engine::SceneObject>(resourceName);
+  return source ? engine::Instantiate(_container, source, std::move(parent)) : nullptr;
+}
+
+void RemoteResourcesGroup::CleanPreloadedContent() {
+  for (const auto& [name, preloaded] : std::exchange(_preloaded, {})) preloaded.release(preloaded.asset);
+}
+
+engine::Task<> RemoteResourcesGroup::CleanCacheAsync(engine::CancellationToken token) {
+  CleanPreloadedContent();
+  const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
+  co_await _cleaner.ClearDependencyCacheAsync(_groupName, linked.Token());
+}
+
+void RemoteResourcesGroup::Dispose() {
+  engine::CancellationTokenSource(std::exchange(_lifetime, engine::CancellationTokenSource())).request_stop();
+  CleanPreloadedContent();
+}
+
+}  // namespace game

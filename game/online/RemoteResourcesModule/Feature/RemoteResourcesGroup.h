@@ -1,0 +1,58 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/online/DlcModule/Infrastructure/IContentCleaner.h"
+#include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
+
+namespace game {
+
+class RemoteResourcesGroup final : public engine::Object, public IRemoteResourcesGroup {
+ public:
+  // The items are the ids of its assets by their names.
+  RemoteResourcesGroup(std::string groupName, std::map<std::string, std::string> items, IContentCleaner& cleaner,
+                       engine::Container& container, ILogService& log)
+      : _groupName(std::move(groupName)),
+        _items(std::move(items)),
+        _cleaner(cleaner),
+        _container(container),
+        _log(log) {}
+
+  const std::string& GroupName() const override { return _groupName; }
+  ReactiveProperty<RemoteResourcesGroupState>& State() override { return _state; }
+  engine::Task<> RefreshStateAsync(engine::CancellationToken token) override;
+  engine::Task<> PreloadAsync(engine::CancellationToken token) override;
+  bool IsAssetPreloaded(const std::string& resourceName) const override { return _preloaded.contains(resourceName); }
+  engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(const std::string& resourceName,
+                                                                  engine::Ref<engine::SceneObject> parent) override;
+  void CleanPreloadedContent() override;
+  engine::Task<> CleanCacheAsync(engine::CancellationToken token) override;
+  void Dispose() override;
+
+ protected:
+  engine::Task<std::any> Preload(std::string resourceName, AssetKind kind, engine::CancellationToken token) override;
+  std::any Preloaded(const std::string& resourceName) const override;
+
+ private:
+  struct PreloadedAsset {
+    std::any asset;
+    void (*release)(const std::any& asset);
+  };
+  using Step = engine::Task<bool> (RemoteResourcesGroup::*)(engine::CancellationToken token);
+
+  engine::Task<bool> IsDownloaded(engine::CancellationToken token);
+  engine::Task<bool> Download(engine::CancellationToken token);
+  // Tries again after 2, 4, 8 and at last every 64 seconds, until the step has not failed.
+  engine::Task<bool> Persist(Step step, std::string failure, engine::CancellationToken token);
+  engine::Task<> CheckAndDownload(engine::CancellationToken token);
+
+  const std::string _groupName;
+  const std::map<std::string, std::string> _items;
+  IContentCleaner& _cleaner;
+  engine::Container& _container;
+  ILogService& _log;
+  ReactiveProperty<RemoteResourcesGroupState> _state;
+  std::map<std::string, PreloadedAsset> _preloaded;
+  engine::CancellationTokenSource _lifetime;
+};
+
+}  // namespace game

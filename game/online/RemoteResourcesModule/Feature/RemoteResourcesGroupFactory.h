@@ -1,0 +1,27 @@
+#pragma once
+
+#include "content/RemoteResourceCollection.pb.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/online/RemoteResourcesModule/Feature/RemoteResourcesGroup.h"
+
+namespace game {
+
+// Makes the groups from the configuration.
+class RemoteResourcesGroupFactory final : public IRemoteResourcesGroupProvider {
+ public:
+  RemoteResourcesGroupFactory(std::shared_ptr<IContentCleaner> cleaner, const RemoteResourceCollection& collection,
+                              engine::Container& container, ILogService& log)
+      : _cleaner(std::move(cleaner)), _collection(collection), _container(container), _log(log) {}
+
+  bool HasGroup(const std::string& groupName) override;
+  IRemoteResourcesGroup& GetGroup(const std::string& groupName) override;
+
+ private:
+  const std::shared_ptr<IContentCleaner> _cleaner;
+  const RemoteResourceCollection& _collection;
+  engine::Container& _container;
+  ILogService& _log;
+  std::map<std::string, std::shared_ptr<RemoteResourcesGroup>> _groups;
+};
+
+}  // namespace game

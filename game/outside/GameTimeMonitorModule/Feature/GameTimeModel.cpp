@@ -1,0 +1,35 @@
+#include "game/outside/GameTimeMonitorModule/Feature/GameTimeModel.h"
+
+#include "game/outside/GameTimeMonitorModule/Infrastructure/UserTimeData.h"
+
+namespace game {
+namespace {
+
+// As the profile names them, by their value.
+constexpr const char* kNames[] = {"Session", "Gameplay", "ActiveLevelGameplay", "ActiveDailyChallengeLevelGameplay",
+                                  "ActiveStoryEventLevelGameplay"};
+
+auto FindEntry(auto& data, TimeControllerType type) {
+  const std::string name = kNames[static_cast<int>(type)];
+  return std::find_if(data.timeEntries.begin(), data.timeEntries.end(),
+                      [&](const UserTimeEntry& entry) { return entry.type == name; });
+}
+
+}  // namespace
+
+int64_t GameTimeModel::GetTotalDurationByType(TimeControllerType type) const {
+  const auto& data = _userProfile.Get<UserTimeData>();
+  const auto entry = FindEntry(data, type);
+  return entry == data.timeEntries.end() ? 0 : entry->duration;
+}
+
+void GameTimeModel::Store(TimeControllerType type, int64_t seconds) {
+  UserTimeData data = _userProfile.Get<UserTimeData>();
+  if (const auto entry = FindEntry(data, type); entry != data.timeEntries.end())
+    entry->duration = seconds;
+  else
+    data.timeEntries.push_back({seconds, kNames[static_cast<int>(type)]});
+  _userProfile.Set(std::move(data));
+}
+
+}  // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/Waits.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/outside/GameTimeMonitorModule/Infrastructure/INewDayObserver.h"
+
+namespace game {
+
+// Compares dates, so that a day that began while the device slept is noticed at once.
+class NewDayObserver final : public engine::Object,
+                             public INewDayObserver,
+                             public engine::IInitializable,
+                             public engine::IDisposable {
+ public:
+  explicit NewDayObserver(ITimeProviderSwitcher& clock) : _clock(clock) {}
+
+  void Initialize() override { Observe(_lifetime.get_token()).Forget(); }
+  void Dispose() override { _lifetime.request_stop(); }
+
+ private:
+  engine::Task<> Observe(engine::CancellationToken token);
+
+  ITimeProviderSwitcher& _clock;
+  engine::CancellationTokenSource _lifetime;
+};
+
+}  // namespace game

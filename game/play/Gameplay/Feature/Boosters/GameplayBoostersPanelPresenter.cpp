@@ -1,0 +1,48 @@
+#include "game/play/Gameplay/Feature/Boosters/GameplayBoostersPanelPresenter.h"
+
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+
+namespace game {
+
+void GameplayBoostersPanelPresenter::Initialize(engine::SceneObject& container) {
+  MakeButtons(container, _disposed.get_token()).Forget();
+  _countChanges = _boosterInventoryManager.BoosterCountChanged.Subscribe(
+      [this](const BoosterInfo& info) { _viewManager->UpdateBoosterView(info.ID); });
+  _inventoryUpdates = _boosterInventoryManager.InventoryUpdated.Subscribe([this] {
+    for (const auto& [id, booster] : _gameplayBoosterManager.GetBoosters()) _viewManager->UpdateBoosterView(id);
+  });
+  _activations = _gameplayBoosterManager.BoosterActivationInitiated.Subscribe(
+      [this](const std::string& boosterId) { ShowActivation(boosterId); });
+}
+
+engine::Task<> GameplayBoostersPanelPresenter::MakeButtons(engine::Ref<engine::SceneObject> container,
+                                                           engine::CancellationToken token) {
+  const IGameplayBoosterManager::Boosters boosters = _gameplayBoosterManager.GetBoosters();
+  co_await _viewManager->InitializeBoosterViewsAsync(boosters, container, token);
+  for (const auto& [id, booster] : boosters)
+    _viewManager->SubscribeToBoosterClick(id, [this, id = id] { _used.Complete(id); });
+}
+
+void GameplayBoostersPanelPresenter::ShowActivation(const std::string& boosterId) {
+  _multimediaController.PlaySound(AudioSoundParams::BoosterButtonClick);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _viewManager->ActivateBooster(boosterId);
+}
+
+void GameplayBoostersPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
+  _reaction = gameSession->RegisterActionReaction<UpdateUsedBoosterAction>(
+      [this](UpdateUsedBoosterAction action, engine::CancellationToken) {
+        _viewManager->UpdateBoosterView(action.boosterId);
+        return engine::CompletedTask();
+      });
+}
+
+void GameplayBoostersPanelPresenter::Dispose() {
+  _disposed.request_stop();
+  _viewManager->Dispose();
+  _used.Cancel();
+  for (engine::Subscription* subscription : {&_countChanges, &_inventoryUpdates, &_activations, &_reaction})
+    subscription->Unsubscribe();
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterViewCreator.h"
+
+namespace game {
+
+// The lamp glows up when it is spent.
+class OpenLetterBoosterView final : public BaseBoosterView {
+ public:
+  static inline const engine::ComponentClass<OpenLetterBoosterView> registered;
+
+  void Bind(engine::Fields& fields) override {
+    BaseBoosterView::Bind(fields);
+    fields("animator", animator);
+  }
+
+ protected:
+  void ActivateState() override {
+    BaseBoosterView::ActivateState();
+    animator->SetTrigger("BoosterActivated");
+  }
+
+ private:
+  engine::Ref<engine::Animator> animator;
+};
+
+class OpenLetterViewFactory final : public BaseBoosterViewFactory {
+ public:
+  using BaseBoosterViewFactory::BaseBoosterViewFactory;
+  std::string BoosterId() const override { return BoosterIds::OpenLetterBooster; }
+
+ protected:
+  std::string AssetPath() const override { return "Boosters/OpenLetter"; }
+};
+
+}  // namespace game

@@ -1,0 +1,23 @@
+#include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
+
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+
+namespace game {
+
+void TrackFirstOpenLetter(LevelModel& level, const AlphabetLetterModel& alphabetLetter, ILevelManager& levelManager,
+                          ITimeManagementService& timeManagementService) {
+  if (IsFirstOpenLetter(level, alphabetLetter))
+    level.stats.timeToFirstOpenLetter =
+        timeManagementService.GetTotalTimeInSecondsByType(levelManager.GetActiveLevelTimeController(level.levelType));
+}
+
+engine::Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
+                                          const engine::CancellationToken& token) {
+  AlphabetLetterModel& alphabetLetter = *opened.alphabetLetter;
+  if (!IsAllAlphabetLettersOpenedInPhrase(alphabetLetter))
+    return ExecuteOpenPhraseLetterActions(reactor, opened, token);
+  CompleteAlphabetLetter(alphabetLetter);
+  return ExecuteCompleteAlphabetLetterActions(reactor, alphabetLetter, opened, token);
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "game/player/GameAppReviewModule/Feature/RateUsDialog.h"
+
+#include "engine/data/Log.h"
+
+namespace game {
+
+engine::Task<bool> RateUsDialog::ShowRateUsDialogAsync(engine::CancellationToken token) {
+  try {
+    const bool isLaunched = co_await RequestAndLaunch(token);
+    co_return isLaunched;
+  } catch (const std::exception& exception) {
+    engine::Log::Error("An exception occurred during review request: {}", exception.what());
+  }
+  co_return false;
+}
+
+engine::Task<bool> RateUsDialog::RequestAndLaunch(engine::CancellationToken token) {
+  std::string error = co_await _service.Request();
+  if (token.stop_requested()) {
+    engine::Log::Info("Cancellation requested before launching review flow.");
+    co_return false;
+  }
+  if (!error.empty()) {
+    engine::Log::Warning("Failed to request review flow. Error: {}", error);
+    co_return false;
+  }
+  error = co_await _service.Launch();
+  if (token.stop_requested()) {
+    engine::Log::Info("Cancellation requested during the review flow.");
+    co_return false;
+  }
+  if (!error.empty()) engine::Log::Warning("Failed to launch review flow. Error: {}", error);
+  co_return error.empty();
+}
+
+}  // namespace game

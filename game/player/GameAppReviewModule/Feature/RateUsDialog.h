@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/platform/IReview.h"
+
+namespace game {
+
+// Lets the platform ask the player to rate the game. Whether it does is its own affair.
+class RateUsDialog final : public engine::Object {
+ public:
+  explicit RateUsDialog(engine::IReview& service) : _service(service) {}
+
+  // Whether the platform took the request. It never fails.
+  engine::Task<bool> ShowRateUsDialogAsync(engine::CancellationToken token);
+
+ private:
+  engine::Task<bool> RequestAndLaunch(engine::CancellationToken token);
+
+  engine::IReview& _service;
+};
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/player/IDFA/Infrastructure/IIDFAPopupProvider.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+
+namespace game {
+
+// The settings say how long the popup stays away after the first time, the second and so on; the last pause is for all
+// further ones.
+class IDFAPopupProvider final : public engine::Object, public IIDFAPopupProvider {
+ public:
+  IDFAPopupProvider(INavigation& navigation, IUserProfile& userProfile, const GameplayArraySettings& settings,
+                    ILogService& log)
+      : _navigation(navigation), _userProfile(userProfile), _settings(settings), _log(log) {}
+
+  engine::Task<> ShowIdfa(engine::CancellationToken token) override;
+
+ private:
+  bool IsReachedTimeToShowPopup() const;
+
+  INavigation& _navigation;
+  IUserProfile& _userProfile;
+  const GameplayArraySettings& _settings;
+  ILogService& _log;
+};
+
+}  // namespace game

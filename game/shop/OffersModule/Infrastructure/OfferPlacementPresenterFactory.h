@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferPresenterFactory.h"
+
+namespace game {
+
+// How an offer is shown at one placement.
+struct OfferPlacementConfig {
+  std::string placement;
+  std::string prefab;  // the key of the view's template
+  std::shared_ptr<IOfferPresenter> (*createPresenter)(engine::Container& container);
+};
+
+class OfferPlacementPresenterFactory final : public IOfferPlacementPresenterFactory {
+ public:
+  // Two configs for one placement are refused.
+  OfferPlacementPresenterFactory(engine::Container& container, std::string offerName, IOfferService& service,
+                                 const std::vector<OfferPlacementConfig>& configs);
+
+  const std::string& OfferName() const override { return _offerName; }
+  std::shared_ptr<IOfferPresenter> CreateOfferPresenter(const std::string& placement,
+                                                        engine::Ref<engine::SceneObject> parent) override;
+
+ private:
+  engine::Container& _container;
+  const std::string _offerName;
+  IOfferService& _service;
+  std::map<std::string, OfferPlacementConfig> _configs;
+  ILogService& _logService;
+};
+
+}  // namespace game

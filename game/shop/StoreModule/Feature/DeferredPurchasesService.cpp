@@ -1,0 +1,46 @@
+#include "game/shop/StoreModule/Feature/DeferredPurchasesService.h"
+
+#include "engine/core/Waits.h"
+
+namespace game {
+
+void DeferredPurchasesService::RequestBlockShowPurchaseResult() {
+  _blocked = true;
+  ++_blockCount;
+}
+
+void DeferredPurchasesService::RequestUnblockShowPurchaseResult() {
+  if (_blockCount > 0) --_blockCount;
+  if (_blockCount == 0) _blocked = false;
+}
+
+engine::Task<> DeferredPurchasesService::WatchHistory(engine::CancellationToken token) {
+  for (;;) {
+    try {
+      if (!_blocked) co_await ShowResults(token);
+    } catch (const engine::OperationCanceledException&) {
+      throw;
+    } catch (const std::exception& exception) {
+      _logService.LogException(exception);
+    }
+    co_await engine::Delay(kCheckDelay, token);
+  }
+}
+
+engine::Task<> DeferredPurchasesService::ShowResults(engine::CancellationToken token) {
+  const std::vector<PurchaseDetails> purchases = _history.GetAllProcessedDeferredPurchases();
+  for (const PurchaseDetails& purchase : purchases) {
+    engine::ThrowIfCancelled(token);
+    if (_blocked) co_return;
+    const StoreItemPtr item = _storeService.GetStoreItemByBundleName(purchase.bundleName);
+    if (!item) continue;  // the store may know it later
+    _history.RemovePurchaseFromHistory(purchase.paymentReference);
+    OnDeferredPurchaseProcessed.Raise(purchase);
+    const PurchaseResult result = purchase.processResult ? PurchaseResult::Complete : PurchaseResult::Error;
+    NavigationOptions options({{kStoreItemParameter, item}, {kPurchaseResultParameter, result}});
+    co_await _navigation.NavigateAndWaitForClose(StoreItemExtensions::GetRewardPopupRoute(*item),
+                                                 std::move(options.KeepMemory()), token);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseHistoryService.h"
+#include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
+
+namespace game {
+
+class DeferredPurchasesService final : public engine::Object,
+                                       public IDeferredPurchasesService,
+                                       public engine::IInitializable,
+                                       public engine::IDisposable {
+ public:
+  static constexpr double kCheckDelay = 5;
+
+  DeferredPurchasesService(IPurchaseHistoryService& history, IStoreService& storeService, INavigation& navigation,
+                           ILogService& logService)
+      : _history(history), _storeService(storeService), _navigation(navigation), _logService(logService) {}
+
+  void RequestBlockShowPurchaseResult() override;
+  void RequestUnblockShowPurchaseResult() override;
+  void Initialize() override { WatchHistory(_cancellation.get_token()).Forget(); }
+  void Dispose() override { _cancellation.request_stop(); }
+
+ private:
+  engine::Task<> WatchHistory(engine::CancellationToken token);
+  // One popup after another, until somebody holds them back.
+  engine::Task<> ShowResults(engine::CancellationToken token);
+
+  IPurchaseHistoryService& _history;
+  IStoreService& _storeService;
+  INavigation& _navigation;
+  ILogService& _logService;
+  engine::CancellationTokenSource _cancellation;
+  int _blockCount = 0;
+  bool _blocked = true;
+};
+
+}  // namespace game

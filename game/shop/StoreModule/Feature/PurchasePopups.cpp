@@ -1,0 +1,27 @@
+#include "game/shop/StoreModule/Feature/PurchasePopups.h"
+
+namespace game {
+
+void StorePurchaseStatusPopupPresenter::Prepare(StorePurchaseStatusPopupView& view) {
+  const StoreItemPtr item = Item();
+  view.iconImage->SetSprite(_resources.GetResultPopupIcon(item->IconType));
+  view.iconImage->SetNativeSize();
+  const bool isNamed = IsSuccess() && item->ItemType == StoreItemType::NoAdsTemporary;
+  const std::string amount = std::to_string(item->LabelParam);
+  if (isNamed) view.productText->SetText(Services().l12.Format(item->LabelText, {amount}).value_or(""));
+  view.countText->SetText(amount);
+  view.productText->Owner().SetActive(isNamed);
+  view.countText->Owner().SetActive(!isNamed && item->LabelParam > 0);
+}
+
+engine::AnimationId StorePurchaseStatusPopupPresenter::SuccessTrigger() const {
+  return Item()->ItemType == StoreItemType::NoAdsTemporary ? "NoAdsTemporaryPurchase" : "SuccessPurchase";
+}
+
+void StorePurchaseMultipleStatusPopupPresenter::Prepare(StorePurchaseMultipleStatusPopupView& view) {
+  for (const RewardDto& reward : Item()->ProductRewards)
+    for (const auto& rewardView : _rewardViews.GetRewards({{reward.id, reward.amount}}))
+      rewardView->Owner().SetParent(view.rewardsContainerTransform, false);
+}
+
+}  // namespace game

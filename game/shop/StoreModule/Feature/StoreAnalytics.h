@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Container.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelAnalytics.h"
+#include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
+#include "game/shop/StoreModule/Infrastructure/PurchasePlacement.h"
+
+namespace game {
+
+class IStoreAnalytics {
+ public:
+  virtual ~IStoreAnalytics() = default;
+  virtual void SendStoreOpened(PurchasePlacement placement) = 0;
+};
+
+class StoreAnalytics final : public IStoreAnalytics {
+ public:
+  StoreAnalytics(IAnalytics& analytics, engine::Optional<IActiveLevelAnalytics> activeLevelAnalytics)
+      : _analytics(analytics), _activeLevelAnalytics(activeLevelAnalytics) {}
+
+  void SendStoreOpened(PurchasePlacement placement) override {
+    AnalyticsParameters parameters = {{"placement", PurchasePlacementExtensions::ToAnalyticsValue(placement)}};
+    if (_activeLevelAnalytics) _activeLevelAnalytics->AddActiveLevelParameters(parameters);
+    _analytics.SendEvent("store open", parameters);
+  }
+
+ private:
+  IAnalytics& _analytics;
+  const engine::Optional<IActiveLevelAnalytics> _activeLevelAnalytics;
+};
+
+}  // namespace game

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreInitializerService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
+
+namespace game {
+
+// Goes on trying for a while, so that who starts the game without a connection gets a store, too.
+class StoreInitializerService final : public engine::Object,
+                                      public IStoreInitializerService,
+                                      public engine::IDisposable {
+ public:
+  static constexpr double RetryDelays[] = {5, 10, 20, 30, 60};
+  static constexpr double InternetConnectionCheckDelay = 10;
+  // The game starts without the store rather than later.
+  static constexpr double kLongestWaitAtStart = 1;
+
+  StoreInitializerService(IGamingServices& gamingServices, IInAppProductStorage& products,
+                          IPurchaseService& purchaseService, IStoreService& storeService,
+                          IInternetConnectionChecker& internet, ILogService& logService)
+      : _gamingServices(gamingServices),
+        _products(products),
+        _purchaseService(purchaseService),
+        _storeService(storeService),
+        _internet(internet),
+        _logService(logService) {}
+
+  engine::Task<> Initialize(engine::CancellationToken token) override;
+  bool Initialized() const override { return _initialized; }
+  void Dispose() override { _cancellation.request_stop(); }
+
+ private:
+  engine::Task<> Open(engine::CancellationToken token);
+  engine::Task<bool> TryToOpen(engine::CancellationToken token);
+
+  IGamingServices& _gamingServices;
+  IInAppProductStorage& _products;
+  IPurchaseService& _purchaseService;
+  IStoreService& _storeService;
+  IInternetConnectionChecker& _internet;
+  ILogService& _logService;
+  bool _initialized = false;
+  engine::CancellationTokenSource _cancellation;
+};
+
+}  // namespace game

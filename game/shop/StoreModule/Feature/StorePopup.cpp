@@ -1,0 +1,49 @@
+#include "game/shop/StoreModule/Feature/StorePopup.h"
+
+#include "game/shop/OffersModule/Infrastructure/OfferNames.h"
+
+namespace game {
+
+engine::Task<> StorePopupPresenter::BeforeSpawn() {
+  _deferredPurchases.RequestBlockShowPurchaseResult();
+  _holdsResultsBack = true;
+  return engine::CompletedTask();
+}
+
+void StorePopupPresenter::Prepare(StorePopupView& view) {
+  if (_offerManager.GetOfferState(OfferNames::TimerGiftOffer) != OfferState::Inactive)
+    _timerGift = _offerPresenters.CreateOfferPresenter(OfferNames::TimerGiftOffer, OfferPlacements::Store, view.row);
+  ShowItems();
+  for (const auto& button : view.closeButtons) OnTap(button, [this] { Close(); });
+  UntilClose(_storeService.SegmentChanged.Subscribe([this] { ShowItems(); }));
+}
+
+void StorePopupPresenter::ShowItems() {
+  for (const Item& item : _items) item.view->DestroyView();
+  _items.clear();
+  for (const StoreItemPtr& item : _storeService.GetStoreItems(StoreItemType::Booster)) {
+    const engine::Ref<BaseStoreItemView> view = _itemViews.Create(*item, PopupView()->row);
+    _items.push_back(
+        {view, view->BuyButtonClicked.Subscribe([this, key = item->BundleKey](BaseStoreItemView&) { Buy(key); })});
+  }
+}
+
+void StorePopupPresenter::Buy(const std::string& bundleKey) {
+  Services().feedback.Play(Style().tapSound, Style().tapVibration);
+  _storeService.BuyProduct(bundleKey, Parameter(kPurchasePlacementParameter), _purchases.get_token()).Forget();
+}
+
+engine::Task<> StorePopupPresenter::BeforeClose() {
+  if (_timerGift) _timerGift->Dispose();
+  _items.clear();
+  Services().feedback.Play(AudioSoundParams::StoreShelfClose, VibrationPattern::LightImpact);
+  return Popup::BeforeClose();
+}
+
+engine::Task<> StorePopupPresenter::OnClose() {
+  if (std::exchange(_holdsResultsBack, false)) _deferredPurchases.RequestUnblockShowPurchaseResult();
+  _purchases.request_stop();
+  return Popup::OnClose();
+}
+
+}  // namespace game

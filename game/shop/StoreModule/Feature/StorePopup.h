@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/Popup.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferPresenterFactory.h"
+#include "game/shop/StoreModule/Feature/StoreItemViewFactory.h"
+#include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
+
+namespace game {
+
+struct StorePopupView final : PopupView {
+  void Bind(engine::Fields& fields) override {
+    PopupView::Bind(fields);
+    fields("closeButtons", closeButtons)("rowsContainer", rowsContainer)("row", row);
+  }
+
+  std::vector<engine::Ref<engine::Button>> closeButtons;
+  engine::Ref<engine::SceneObject> rowsContainer;  // holds offers, and below them the row
+  engine::Ref<engine::SceneObject> row;
+  static inline const engine::ComponentClass<StorePopupView> registered;
+};
+
+// The store's shelf: the free gift, and the packs that can be bought.
+class StorePopupPresenter final : public Popup<StorePopupView> {
+ public:
+  StorePopupPresenter(PopupServices& services, IStoreService& storeService, IStoreItemViewFactory& itemViews,
+                      IOfferPresenterFactory& offerPresenters, IOfferManager& offerManager,
+                      IDeferredPurchasesService& deferredPurchases)
+      : Popup(services, {"Popups/StorePopup", AudioSoundParams::StoreOpen}),
+        _storeService(storeService),
+        _itemViews(itemViews),
+        _offerPresenters(offerPresenters),
+        _offerManager(offerManager),
+        _deferredPurchases(deferredPurchases) {}
+
+ protected:
+  engine::Task<> BeforeSpawn() override;
+  void Prepare(StorePopupView& view) override;
+  engine::Task<> BeforeClose() override;
+  engine::Task<> OnClose() override;
+
+ private:
+  void ShowItems();
+  void Buy(const std::string& bundleKey);
+
+  IStoreService& _storeService;
+  IStoreItemViewFactory& _itemViews;
+  IOfferPresenterFactory& _offerPresenters;
+  IOfferManager& _offerManager;
+  IDeferredPurchasesService& _deferredPurchases;
+
+  struct Item {
+    engine::Ref<BaseStoreItemView> view;
+    engine::Subscription bought;
+  };
+  std::vector<Item> _items;
+  std::shared_ptr<IOfferPresenter> _timerGift;
+  engine::CancellationTokenSource _purchases;
+  bool _holdsResultsBack = false;
+};
+
+}  // namespace game

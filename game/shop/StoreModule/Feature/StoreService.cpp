@@ -1,0 +1,201 @@
+#include "game/shop/StoreModule/Feature/StoreService.h"
+
+#include "content/GameplaySettings.pb.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/shop/StoreModule/Feature/StoreItemMetadata.h"
+
+namespace game {
+
+StoreService::StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products,
+                           IStoreAnalytics& analytics, IStoreItemResourceProvider& resources,
+                           std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers, INavigation& navigation,
+                           IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
+                           const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,
+                           ILogService& logService)
+    : _purchaseService(purchaseService),
+      _products(products),
+      _analytics(analytics),
+      _resources(resources),
+      _navigation(navigation),
+      _userProfile(userProfile),
+      _gameplaySettings(gameplaySettings),
+      _storeConfigs(storeConfigs),
+      _levelProgressManager(levelProgressManager),
+      _logService(logService) {
+  for (auto& wrapper : wrappers)
+    if (!_wrappers.emplace(wrapper->ItemType(), wrapper).second)
+      throw std::logic_error("Two wrappers choose the store items of one type");
+}
+
+void StoreService::Dispose() {
+  _cancellation.request_stop();
+  _levelCompleted.Unsubscribe();
+  _purchaseEvents.clear();
+  _available.Dispose();
+}
+
+engine::Task<> StoreService::Initialize(engine::CancellationToken token) {
+  const int openLevel = _gameplaySettings->ShopOpenLevel();
+  if (openLevel <= 0) co_return;
+  if (_levelProgressManager.CompletedLevels() + 1 < openLevel) {
+    _levelCompleted = _levelProgressManager.LevelCompleted.Subscribe([this, openLevel](auto&&, int completedLevels) {
+      if (completedLevels + 1 < openLevel) return;
+      _levelCompleted.Unsubscribe();
+      Initialize(_cancellation.get_token()).Forget();
+    });
+  } else if (_purchaseService.IsInitialized()) {
+    co_await SetUp(std::move(token));
+  } else {
+    SetUp(_cancellation.get_token()).Forget();
+  }
+}
+
+engine::Task<> StoreService::SetUp(engine::CancellationToken token) {
+  if (!_purchaseService.IsInitialized())
+    co_await engine::Until([this] { return _purchaseService.IsInitialized(); }, token);
+  _purchaseEvents.clear();
+  _purchaseEvents.push_back(
+      _purchaseService.PurchaseCompleted.Subscribe([this](const std::string&, const std::string& bundleName, bool) {
+        const StoreItemPtr item = GetStoreItemByBundleName(bundleName);
+        if (item && HasSegments()) TrySetNewSegment(item->SegmentAfterPurchase);
+        EndPurchase(bundleName, PurchaseResult::Complete);
+      }));
+  _purchaseEvents.push_back(_purchaseService.PurchaseProcessFailed.Subscribe(
+      [this](const std::string& bundleName, const std::string&) { EndPurchase(bundleName, PurchaseResult::Error); }));
+  _purchaseEvents.push_back(
+      _purchaseService.PurchaseDeferred.Subscribe([this](const std::string&, const std::string& bundleName) {
+        EndPurchase(bundleName, PurchaseResult::Deferred);
+      }));
+  BuildStoreItems();
+  co_await _resources.Initialize(std::move(token));
+  _available.SetValue(true);
+  TryToSelectSegmentConfig();
+}
+
+void StoreService::BuildStoreItems() {
+  _storeItems.clear();
+  _storeItemsByBundleKey.clear();
+  std::vector<Product> products = _products.GetAllProducts();
+  std::ranges::stable_sort(products, std::greater(), [](const Product& product) { return product->priority; });
+  for (const Product& product : products) {
+    const std::optional<std::string> price = _purchaseService.GetProductPriceString(product->productId);
+    const auto item = std::make_shared<StoreItem>(MakeStoreItem(*product, price.value_or("")));
+    _storeItems[item->ItemType].push_back(item);
+    _storeItemsByBundleKey[item->BundleKey] = item;
+  }
+}
+
+StoreItemPtr StoreService::GetStoreItem(const std::string& bundleKey) const {
+  const auto item = _storeItemsByBundleKey.find(bundleKey);
+  return item == _storeItemsByBundleKey.end() ? nullptr : item->second;
+}
+
+StoreItemPtr StoreService::GetStoreItemByBundleName(const std::string& bundleName) const {
+  const auto& products = _products.GetAllProducts();
+  const auto product = std::ranges::find(products, bundleName, [](const Product& one) { return one->bundleName; });
+  return product == products.end() ? nullptr : GetStoreItem((*product)->bundleKey);
+}
+
+std::vector<StoreItemPtr> StoreService::GetStoreItems(StoreItemType type) const {
+  const auto known = _storeItems.find(type);
+  if (known == _storeItems.end()) return {};
+  std::vector<StoreItemPtr> items = known->second;
+  std::erase_if(items, [](const StoreItemPtr& item) { return item->LocalizedPrice.empty(); });  // can't be bought
+  const auto wrapper = _wrappers.find(type);
+  return wrapper == _wrappers.end() ? items : wrapper->second->GetEnumerable(items, _currentConfig);
+}
+
+void StoreService::OpenStore(PurchasePlacement placement) {
+  if (!IsStoreShowedAtLeastOnce()) {
+    StoreGeneralData data = _userProfile.Get<StoreGeneralData>();
+    data.isShowedAtLeastOnce = true;
+    _userProfile.Set(std::move(data));
+  }
+  _analytics.SendStoreOpened(placement);
+  _navigation.Navigate(NavigationRoutes::StorePopup, {{kPurchasePlacementParameter, placement}}).Forget();
+}
+
+engine::Task<PurchaseResult> StoreService::BuyProduct(std::string bundleKey, std::string placement,
+                                                      engine::CancellationToken token) {
+  if (_purchase) co_return PurchaseResult::Error;
+  const Product product = _products.GetProductByBundleKey(bundleKey);
+  const StoreItemPtr item = GetStoreItem(bundleKey);
+  if (!product || !item) {
+    _logService.LogWarning("Product with bundle key " + bundleKey + " not found");
+    co_return PurchaseResult::Error;
+  }
+
+  _purchase = PurchaseInProgress{product->bundleName, {}};
+  struct End {
+    ~End() { purchase.reset(); }
+    std::optional<PurchaseInProgress>& purchase;
+  } const end{_purchase};
+  engine::LinkedTokenSource cancellation = CreateLinkedTokenSource(std::move(token), _cancellation.get_token());
+  PurchaseResult result = PurchaseResult::Error;
+  bool isCancelled = false;
+  try {
+    result = co_await Purchase(product, std::move(placement), cancellation.Token());
+  } catch (const engine::OperationCanceledException&) {
+    isCancelled = true;
+  } catch (const std::exception& exception) {
+    _logService.LogException(exception);
+  }
+  cancellation.Cancel();  // nobody waits for the payment any more: what still comes of it is told later
+  _navigation.TryToClose(NavigationRoutes::StorePurchaseLoadingPopup);
+  if (isCancelled) throw engine::OperationCanceledException();
+  co_await ProcessPurchaseResult(result, item);
+  co_return result;
+}
+
+engine::Task<PurchaseResult> StoreService::Purchase(Product product, std::string placement,
+                                                    engine::CancellationToken token) {
+  const engine::CompletionSource<PurchaseResult> result = _purchase->result;
+  const bool isOpen = co_await _navigation.Navigate(NavigationRoutes::StorePurchaseLoadingPopup);
+  if (!isOpen) throw std::runtime_error("A purchase needs its loading popup");
+  co_await _purchaseService.BuyProduct(*product, std::move(placement), token);
+  GiveUp(result).Forget();
+  co_return co_await result.Wait(std::move(token));
+}
+
+engine::Task<> StoreService::GiveUp(engine::CompletionSource<PurchaseResult> result) {
+  co_await engine::Delay(kLongestPayment, _cancellation.get_token(), engine::TimeKind::Real);
+  result.SetResult(PurchaseResult::Deferred);
+}
+
+void StoreService::EndPurchase(const std::string& bundleName, PurchaseResult result) {
+  if (!_purchase || _purchase->bundleName != bundleName) return;
+  engine::CompletionSource<PurchaseResult> source = _purchase->result;  // the purchase ends in this call
+  source.SetResult(result);
+}
+
+engine::Task<> StoreService::ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item) {
+  if (result == PurchaseResult::Deferred) {
+    co_await _navigation.Navigate(NavigationRoutes::StorePurchaseDeferredPopup);
+    co_return;
+  }
+  NavigationOptions options({{kStoreItemParameter, item}, {kPurchaseResultParameter, result}});
+  co_await _navigation.Navigate(StoreItemExtensions::GetRewardPopupRoute(*item), std::move(options));
+}
+
+bool StoreService::HasSegments() const { return _gameplaySettings->ShopPriceSegmentation() == 1; }
+
+void StoreService::TryToSelectSegmentConfig() {
+  if (!HasSegments()) return;
+  _currentConfig = nullptr;
+  const std::string segment = _userProfile.Get<StoreGeneralData>().segment.value_or("");
+  for (const content::StoreConfigsItem& config : _storeConfigs)
+    if (!segment.empty() && config.Id() == segment && !_currentConfig) _currentConfig = &config;
+  if (!_currentConfig && !_storeConfigs.empty()) _currentConfig = &*_storeConfigs.begin();
+}
+
+void StoreService::TrySetNewSegment(const std::string& segment) {
+  StoreGeneralData data = _userProfile.Get<StoreGeneralData>();
+  if (segment.empty() || segment == data.segment) return;
+  data.segment = segment;
+  _userProfile.Set(std::move(data));
+  TryToSelectSegmentConfig();
+  SegmentChanged.Raise();
+}
+
+}  // namespace game

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "content/StoreConfigsCollection.pb.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
+#include "game/shop/StoreModule/Feature/StoreAnalytics.h"
+#include "game/shop/StoreModule/Feature/StoreItemResourceProvider.h"
+#include "game/shop/StoreModule/Feature/StoreItemsWrapper.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
+
+namespace game {
+
+class StoreService final : public engine::Object, public IStoreService, public engine::IDisposable {
+ public:
+  // A payment that takes longer goes on behind the player's back.
+  static constexpr double kLongestPayment = 120;
+
+  StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products, IStoreAnalytics& analytics,
+               IStoreItemResourceProvider& resources, std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers,
+               INavigation& navigation, IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
+               const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,
+               ILogService& logService);
+
+  ReactiveProperty<bool>& Available() override { return _available; }
+  engine::Task<> Initialize(engine::CancellationToken token) override;
+  void OpenStore(PurchasePlacement placement) override;
+  using IStoreService::BuyProduct;
+  engine::Task<PurchaseResult> BuyProduct(std::string bundleKey, std::string placement,
+                                          engine::CancellationToken token) override;
+  StoreItemPtr GetStoreItem(const std::string& bundleKey) const override;
+  StoreItemPtr GetStoreItemByBundleName(const std::string& bundleName) const override;
+  std::vector<StoreItemPtr> GetStoreItems(StoreItemType type) const override;
+  bool IsStoreShowedAtLeastOnce() const override { return _userProfile.Get<StoreGeneralData>().isShowedAtLeastOnce; }
+  void Dispose() override;
+
+ private:
+  using Product = IInAppProductStorage::Product;
+  // The purchase that the player waits for.
+  struct PurchaseInProgress {
+    std::string bundleName;
+    engine::CompletionSource<PurchaseResult> result;
+  };
+
+  engine::Task<> SetUp(engine::CancellationToken token);
+  void BuildStoreItems();
+
+  // Until the result is known, with the loading popup open.
+  engine::Task<PurchaseResult> Purchase(Product product, std::string placement, engine::CancellationToken token);
+  engine::Task<> GiveUp(engine::CompletionSource<PurchaseResult> result);
+  // Opens the popup that tells it.
+  engine::Task<> ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item);
+  void EndPurchase(const std::string& bundleName, PurchaseResult result);
+
+  void TryToSelectSegmentConfig();
+  void TrySetNewSegment(const std::string& segment);
+  bool HasSegments() const;
+
+  IPurchaseService& _purchaseService;
+  IInAppProductStorage& _products;
+  IStoreAnalytics& _analytics;
+  IStoreItemResourceProvider& _resources;
+  std::map<StoreItemType, std::shared_ptr<IStoreItemsWrapper>> _wrappers;
+  INavigation& _navigation;
+  IUserProfile& _userProfile;
+  const GameplaySettings& _gameplaySettings;
+  const StoreConfigsCollection& _storeConfigs;
+  ILevelProgressManager& _levelProgressManager;
+  ILogService& _logService;
+
+  ReactiveProperty<bool> _available;
+  std::map<StoreItemType, std::vector<StoreItemPtr>> _storeItems;
+  std::map<std::string, StoreItemPtr> _storeItemsByBundleKey;
+  const content::StoreConfigsItem* _currentConfig = nullptr;
+  std::optional<PurchaseInProgress> _purchase;
+  engine::CancellationTokenSource _cancellation;
+  engine::Subscription _levelCompleted;
+  std::vector<engine::Subscription> _purchaseEvents;
+};
+
+}  // namespace game
