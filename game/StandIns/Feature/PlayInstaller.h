@@ -12,7 +12,7 @@ struct PlayInstaller {
   void InstallBindings(engine::Container& project) const {
     project.Bind<IGameplayTutorialPresenter>().To<TutorialPresenter>().AsTransient();
 
-    for (const Route& route : std::vector<Route>{NavigationRoutes::WinPopup, NavigationRoutes::LosePopup,
+    for (const Route& route : std::vector<Route>{NavigationRoutes::LosePopup,
                                                  NavigationRoutes::GameplaySettingsPopup,
                                                  NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})
       project.Bind<INavigationRoutePresenter>().WithId(route).ToFactory([](engine::Container& requester) {

@@ -5,8 +5,6 @@
 
 namespace game {
 
-void LevelObject::Bind(engine::Fields& fields) { fields("levelType", levelType)("elements", elements); }
-
 void GameplayPopupView::Bind(engine::Fields& fields) {
   fields("gameplayTopPanelView", gameplayTopPanelView)("gameplayKeyboardView", gameplayKeyboardView);
   fields("gameplayPhraseView", gameplayPhraseView)("gameplayMistakesView", gameplayMistakesView);
@@ -15,13 +13,6 @@ void GameplayPopupView::Bind(engine::Fields& fields) {
   fields("storeButtonView", storeButtonView);
   fields("animator", animator)("inputBlocker", inputBlocker);
   fields.Optional("levelObjects", levelObjects);
-}
-
-void GameplayPopupView::SetLevelType(LevelType levelType) {
-  for (const bool shown : {false, true})
-    for (const LevelObject& object : levelObjects)
-      if ((object.levelType == levelType) == shown)
-        for (const auto& element : object.elements) element->SetActive(shown);
 }
 
 engine::Task<> GameplayPopupView::PlayIdleAnimationStateAsync(engine::CancellationToken token) {
