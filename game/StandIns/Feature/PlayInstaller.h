@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/StandIns/Feature/PlayPopups.h"
-#include "game/StandIns/Feature/PlayScreen.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 
@@ -10,8 +9,6 @@ namespace game::stand_ins {
 // Binds what the play screen still lacks.
 struct PlayInstaller {
   void InstallBindings(engine::Container& project) const {
-    project.Bind<IGameplayTutorialPresenter>().To<TutorialPresenter>().AsTransient();
-
     for (const Route& route : std::vector<Route>{NavigationRoutes::WinPopup, NavigationRoutes::LosePopup,
                                                  NavigationRoutes::GameplaySettingsPopup,
                                                  NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})

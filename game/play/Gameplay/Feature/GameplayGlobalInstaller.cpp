@@ -25,6 +25,7 @@
 #include "game/play/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/play/Gameplay/Feature/Services/RestartLevelService.h"
 #include "game/play/Gameplay/Feature/Session/ActionReactor.h"
+#include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialInstaller.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 
@@ -53,6 +54,7 @@ void BindPhraseFactories(engine::Container& project) {
 void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const {
   Module module(project, "Gameplay");
   module.Container().Install<GameplayInstaller>();
+  GameplayTutorialInstaller().InstallBindings(module);
   BindScreen<GameplayPopupPresenter>(module, NavigationRoutes::GameplayPopup);
   BindScreen<GameplayPresenter>(module, NavigationRoutes::GameplayScene);
   BindScreen<DailyChallengeGameplayPresenter>(module, NavigationRoutes::DailyChallengeGameplayScene);

@@ -23,7 +23,7 @@ struct LevelObject {
 };
 
 // The play screen: holds the panels, which their presenters fill.
-class GameplayPopupView final : public engine::Component, public IInputBlockable {
+class GameplayPopupView : public engine::Component, public IInputBlockable {
  public:
   // An element of several types shows when one of them is played.
   void SetLevelType(LevelType levelType);
@@ -43,6 +43,10 @@ class GameplayPopupView final : public engine::Component, public IInputBlockable
   engine::Ref<GameplayPictureView> gameplayPictureView;
   engine::Ref<engine::SceneObject> boostersPanelContainer;
   engine::Ref<StoreButtonView> storeButtonView;
+
+ protected:
+  // What every play screen has.
+  void BindCommonPanels(engine::Fields& fields);
 
  private:
   engine::Ref<engine::Animator> animator;
