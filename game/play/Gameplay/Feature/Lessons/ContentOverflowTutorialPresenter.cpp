@@ -17,7 +17,7 @@ Task<> ContentOverflowTutorialPresenter::InitializeTutorial(CancellationToken to
 }
 
 Task<> ContentOverflowTutorialPresenter::ShowContentOverflowInfo(CancellationToken token) {
-  _toolTipInfoText->SetText(Services().l12["level_content_overflow_tutorial/info_text"].value_or(""));
+  _toolTipInfoText->SetText(Text("level_content_overflow_tutorial/info_text"));
   IGameplayPhrasePresenter& phrase = *Context().PhrasePresenter();
   const engine::Rect& handle = *phrase.GetScrollHandleRectTransform();
   _highlightVerticalScrollHint->SetObjectSize(handle.AnchorMin(), handle.AnchorMax(), handle.Pivot(),

@@ -5,13 +5,17 @@
 
 namespace game {
 
-void GameplayPopupView::Bind(engine::Fields& fields) {
+void GameplayPopupView::BindCommonPanels(engine::Fields& fields) {
   fields("gameplayTopPanelView", gameplayTopPanelView)("gameplayKeyboardView", gameplayKeyboardView);
-  fields("gameplayPhraseView", gameplayPhraseView)("gameplayMistakesView", gameplayMistakesView);
-  fields("tutorialContainerView", tutorialContainerView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
+  fields("gameplayPhraseView", gameplayPhraseView)("tutorialContainerView", tutorialContainerView);
+  fields("animator", animator)("inputBlocker", inputBlocker);
+}
+
+void GameplayPopupView::Bind(engine::Fields& fields) {
+  BindCommonPanels(fields);
+  fields("gameplayMistakesView", gameplayMistakesView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
   fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
   fields("storeButtonView", storeButtonView);
-  fields("animator", animator)("inputBlocker", inputBlocker);
   fields.Optional("levelObjects", levelObjects);
 }
 

@@ -16,7 +16,7 @@
 namespace game {
 
 // The play screen: holds the panels, which their presenters fill.
-class GameplayPopupView final : public engine::Component, public IInputBlockable {
+class GameplayPopupView : public engine::Component, public IInputBlockable {
  public:
   void SetLevelType(LevelType levelType) { LevelObject::Show(levelObjects, levelType); }
   void PlayTransitionAnimationState() { animator->SetTrigger("Transition"); }
@@ -35,6 +35,10 @@ class GameplayPopupView final : public engine::Component, public IInputBlockable
   engine::Ref<GameplayPictureView> gameplayPictureView;
   engine::Ref<engine::SceneObject> boostersPanelContainer;
   engine::Ref<StoreButtonView> storeButtonView;
+
+ protected:
+  // What every play screen has.
+  void BindCommonPanels(engine::Fields& fields);
 
  private:
   engine::Ref<engine::Animator> animator;
