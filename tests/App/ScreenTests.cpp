@@ -30,6 +30,16 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::TutorialWelcomePopup},
+    {NavigationRoutes::TutorialGiftPopup},
+    {NavigationRoutes::TutorialSingleLockerPopup},
+    {NavigationRoutes::TutorialDoubleLockerPopup},
+    {NavigationRoutes::TutorialPicturePopup},
+    {NavigationRoutes::TutorialCornerPaperPopup},
+    {NavigationRoutes::TutorialCountdownPopup},
+    {NavigationRoutes::TutorialScratchPopup},
+    {NavigationRoutes::HardLevelTutorialPopup},
+    {NavigationRoutes::HardLevelPopup},
 };
 
 // A device in the language of the test, before the game starts.
