@@ -91,8 +91,8 @@ Task<> GameplayWinPopupPresenter::NavigateToLobby(CancellationToken token) {
   if (HasNextButtonTutorial()) _services->nextButtonTutorial->CompleteCustomStep();
   co_await TryShowTournamentWinFlow(token);
   co_await Try(_services->rewards.CollectPendingRewards(LevelRewardPlacement::AfterLevel, token), token);
-  const GameResultData result = GameResultData::Success(Level().levelType);
-  co_await _services->transitions.Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, result}});
+  const RouteParameters result({{kGameResultParameter, GameResultData::Success(Level().levelType)}});
+  co_await _services->transitions.Navigate(NavigationRoutes::LobbyScene, result);
 }
 
 Task<> GameplayWinPopupPresenter::TryShowTournamentWinFlow(CancellationToken token) {
