@@ -83,7 +83,7 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
     Player::Click("nextButton");  // in a hurry
     Loop::RunFor(3);
     EXPECT_EQ(std::ranges::count(opened, row.next.Path()), 1) << row.title;
-    Service<INavigation>().TryToClose(row.popup);
+    for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
     Loop::RunFor(1);
   }
   EXPECT_EQ(Errors(), Lines());
@@ -99,6 +99,7 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
   Loop::RunFor(1);
   EXPECT_EQ(opened.back(), "TournamentsMainPopup");
   EXPECT_TRUE(Player::IsThere("nextButton")) << "the lobby waits for the leaderboard";
+  engine::StandIn::Script("Tournament.State", {"0"});  // the lobby has no place for it yet
   Service<INavigation>().TryToClose(NavigationRoutes::TournamentMainPopup);
   Loop::RunFor(3);
   EXPECT_FALSE(Player::IsThere("nextButton"));

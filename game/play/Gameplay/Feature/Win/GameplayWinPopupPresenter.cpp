@@ -100,8 +100,8 @@ Task<> GameplayWinPopupPresenter::TryShowTournamentWinFlow(CancellationToken tok
 }
 
 Task<> GameplayWinPopupPresenter::ReturnTo(game::Route popup, NavigationOptions options, CancellationToken token) {
-  const bool isThere = co_await Navigation().Navigate(popup, options.KeepMemory());
-  if (!isThere) co_await NavigateToLobby(token);
+  const bool wasThere = co_await Navigation().NavigateAndWaitForClose(popup, options.KeepMemory());
+  if (!wasThere) co_await NavigateToLobby(token);
 }
 
 Task<> GameplayWinPopupPresenter::Try(Task<> part, CancellationToken token) {
