@@ -30,6 +30,7 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::DailyMissionWelcomePopup},
 };
 
 // A device in the language of the test, before the game starts.
