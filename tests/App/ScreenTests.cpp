@@ -33,6 +33,7 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::GameplaySettingsPopup},
     {NavigationRoutes::GameplayTutorialSettingsPopup},
     {NavigationRoutes::GameplayGuidePopup},
+    {NavigationRoutes::DailyMissionWelcomePopup},
 };
 
 // A device in the language of the test, before the game starts.
