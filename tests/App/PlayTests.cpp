@@ -36,6 +36,19 @@ class Play : public WholeGame {
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     ASSERT_EQ(Errors(), Lines());
     Loop::RunFor(2);
+    PassLessons();
+  }
+  // Reads what is new in the level.
+  void PassLessons() {
+    while (Player::IsThere("TutorialIntroPopupView")) {
+      Player::Shoot("lesson-" + std::to_string(++_lessons));
+      Player::Click("TutorialIntroPopupView/Window/closeButton");
+      Loop::RunFor(2);
+    }
+    if (!Player::IsThere("SwipeZoneTutorialItem")) return;
+    Player::Shoot("lesson-" + std::to_string(++_lessons));
+    Player::Press({540, 960});
+    Loop::RunFor(0.5);
   }
 
   // The stage in play.
@@ -71,7 +84,9 @@ class Play : public WholeGame {
     for (const GameSessionModel* stage = &Stage(); !IsAllLettersCompleted(Level()) && taps < 200; ++taps) {
       TypeSolution();
       Loop::RunFor(0.17);
-      if (stage != std::exchange(stage, &Stage())) Loop::RunFor(4);  // the picture gives way to the phrase
+      if (stage == std::exchange(stage, &Stage())) continue;
+      Loop::RunFor(4);  // the picture gives way to the phrase
+      PassLessons();
     }
     // A blocker that opens takes the selection along, and keeps the player from typing meanwhile.
     EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
@@ -115,6 +130,9 @@ class Play : public WholeGame {
       Loop::RunFor(1);
     }
   }
+
+ private:
+  int _lessons = 0;
 };
 
 TEST_F(Play, OneLevelAfterAnother) {
@@ -175,7 +193,7 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
+TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
   StartInLobby({1080, 2340});
   EnterLevel();
   TypeSolution();
@@ -186,15 +204,55 @@ TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
   Player::Click("reviveButton");
   Loop::RunFor(1);
   EXPECT_EQ(Level().mistakesCount, 1);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
 
   MakeMistakes(2);
   Loop::RunFor(1);
-  Player::Shoot("play-lost-again");
-  EXPECT_THROW(Player::Find("reviveButton"), std::invalid_argument);
+  EXPECT_TRUE(Player::IsThere("adsIconObject")) << "only the first is free";
   Player::Click("restartButton");
   Loop::RunFor(1);
+  Player::Shoot("play-lost-warned");
+  EXPECT_EQ(Level().mistakesCount, 3);
+  Player::Click("restartButton");
+  Loop::RunFor(0.1);
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_FALSE(Player::IsThere("GameLosePopupView"));
   EXPECT_EQ(Level().mistakesCount, 0);
   EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
+  StartInLobby();
+  EnterLevel();
+  TypeSolution();
+  const auto tap = [](const char* button) {
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  tap("settingsBtn");
+  Player::Shoot("play-paused");
+  tap("Sound/switch");
+  EXPECT_FALSE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("Sound/switch");
+  EXPECT_TRUE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("gameGuideButton");
+  Player::Shoot("play-guide");
+  tap("GameplayGuidePopupView/Window/closeButton");
+
+  tap("restartButton");
+  Player::Shoot("play-restart-warning");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1);
+  tap("continueButton");
+  tap("settingsBtn");
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1) << "each pause warns anew";
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_FALSE(Player::IsThere("GameplaySettingsPopupView"));
   Solve();
   EXPECT_EQ(Errors(), Lines());
 }
@@ -296,7 +354,6 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   EnterLevel();
   Player::Click("settingsBtn");
   Loop::RunFor(1);
-  Player::Shoot("play-paused");
   Player::Click("continueButton");
   Loop::RunFor(1);
   TypeSolution();

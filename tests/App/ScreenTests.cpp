@@ -40,6 +40,10 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::TutorialScratchPopup},
     {NavigationRoutes::HardLevelTutorialPopup},
     {NavigationRoutes::HardLevelPopup},
+    {NavigationRoutes::GameplaySettingsPopup},
+    {NavigationRoutes::GameplayTutorialSettingsPopup},
+    {NavigationRoutes::GameplayGuidePopup},
+    {NavigationRoutes::DailyMissionWelcomePopup},
 };
 
 // A device in the language of the test, before the game starts.

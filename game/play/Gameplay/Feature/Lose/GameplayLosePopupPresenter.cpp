@@ -55,13 +55,18 @@ Task<> GameplayLosePopupPresenter::Revive() {
 Task<> GameplayLosePopupPresenter::Restart() {
   PlayClickFeedback();
   if (TryShowAnyConfirmation()) co_return;
-  for (ILossConfirmationHandler* const handler : Handlers{_streak.get(), _holiday.get(), _revive.get()})
-    handler->ConfirmProgressLoss();
+  ConfirmProgressLoss();
   _gameplayAnalytics.SendPreFailPopupActionEvent(Level(), FailPopupActionResult::Restart);
   _gameplayAnalytics.SendLevelOverEvent(Level(), LevelOverReason::RestartRevive);
   co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::ReviveRestart, OpenToken());
   _levelManager.RestartLevel(Level().levelType);
   co_await _sceneTransitionService.ReloadCurrentScene();
+}
+
+void GameplayLosePopupPresenter::ConfirmProgressLoss() {
+  _streak->ConfirmProgressLoss();
+  _holiday->ConfirmProgressLoss();
+  _revive->ConfirmProgressLoss();
 }
 
 bool GameplayLosePopupPresenter::TryShowAnyConfirmation() {
@@ -77,8 +82,8 @@ bool GameplayLosePopupPresenter::TryShowAnyConfirmation() {
 Task<> GameplayLosePopupPresenter::ReturnToLobby() {
   _gameplayAnalytics.SendPreFailPopupActionEvent(Level(), FailPopupActionResult::Exit);
   co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::ReviveScreenToLobby, OpenToken());
-  co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene,
-                                            {{kGameResultParameter, GameResultData::Fail(Level().levelType)}});
+  const RouteParameters result({{kGameResultParameter, GameResultData::Fail(Level().levelType)}});
+  co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene, result);
 }
 
 }  // namespace game

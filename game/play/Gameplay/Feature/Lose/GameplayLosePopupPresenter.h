@@ -47,6 +47,8 @@ class GameplayLosePopupPresenter final : public Popup<GameLosePopupView, LosePop
   engine::Task<> Restart();
   engine::Task<> ReturnToLobby();
   bool TryShowAnyConfirmation();
+  // Each of the three hears of it, warned of or not.
+  void ConfirmProgressLoss();
   void PlayClickFeedback() { Services().feedback.Play(Style().tapSound, Style().tapVibration); }
 
   const LevelModel& Level() const { return *_level; }

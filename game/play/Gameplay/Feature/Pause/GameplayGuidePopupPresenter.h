@@ -1,13 +1,18 @@
 #pragma once
 
+#include "engine/templates/Template.h"
 #include "game/base/GameCommon/Infrastructure/SimpleTapPopup.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelAnalytics.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
 
 namespace game {
 
+struct GameplayGuidePopupView final : SimpleTapPopupView {
+  static inline const engine::ComponentClass<GameplayGuidePopupView> registered;
+};
+
 // How to play, on one page.
-class GameplayGuidePopupPresenter final : public SimpleTapPopup<> {
+class GameplayGuidePopupPresenter final : public SimpleTapPopup<GameplayGuidePopupView> {
  public:
   GameplayGuidePopupPresenter(PopupServices& services, IAnalytics& analytics,
                               IActiveLevelAnalytics& activeLevelAnalytics)
@@ -16,7 +21,7 @@ class GameplayGuidePopupPresenter final : public SimpleTapPopup<> {
         _activeLevelAnalytics(activeLevelAnalytics) {}
 
  protected:
-  void Prepare(SimpleTapPopupView& view) override {
+  void Prepare(GameplayGuidePopupView& view) override {
     SimpleTapPopup::Prepare(view);
     AnalyticsParameters parameters;
     _activeLevelAnalytics.AddActiveLevelParameters(parameters);

@@ -45,7 +45,7 @@ class GameplaySettingsPopupPresenter : public SettingsPopup<GameplaySettingsPopu
   engine::Task<> RestartLevel();
   engine::Task<> ReturnToLobby();
 
-  LevelType LevelType() const { return Parameter(kLevelParameter)->levelType; }
+  game::LevelType LevelType() const { return Parameter(kLevelParameter)->levelType; }
 
   GameplaySettingsPopupModel& _gameplaySettingsPopupModel;
   ISceneTransitionService& _sceneTransitionService;

@@ -4,6 +4,7 @@
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayContext.h"
 #include "game/play/TutorialModule/Infrastructure/BaseTutorialPresenter.h"
+#include "game/play/TutorialModule/Infrastructure/TutorialContainerView.h"
 
 namespace game {
 

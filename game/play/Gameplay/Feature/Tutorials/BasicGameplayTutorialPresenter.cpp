@@ -99,8 +99,8 @@ Task<> BasicGameplayTutorialPresenter::UserEnterLetter(CancellationToken token) 
   IGameplayKeyboardPresenter& keyboard = *Context().KeyboardPresenter();
   if (!_gameplaySettingModel.IsTutorialKeyboardStart()) co_await keyboard.SetActiveAsync(true, token);
   const AlphabetLetterModel& letter = *_targetLetter->alphabetLetter;
-  co_await WaitForTap(_highlightKeyboardLetter, keyboard.GetLetterPosition(letter),
-                      Text("basic_gameplay_tutorial/step3_info", {CapitalText(*_targetLetter)}), token);
+  const std::string text = Text("basic_gameplay_tutorial/step3_info", {CapitalText(*_targetLetter)});
+  co_await WaitForTap(_highlightKeyboardLetter, keyboard.GetLetterPosition(letter), text, token);
   keyboard.PressLetter(letter);
   keyboard.ShowInProgressKeysInCorrectState();
 }
