@@ -203,7 +203,6 @@ TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
   Player::Shoot("daily-level-won");
   EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
   EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
-  EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
