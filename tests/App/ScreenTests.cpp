@@ -30,6 +30,9 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::GameplaySettingsPopup},
+    {NavigationRoutes::GameplayTutorialSettingsPopup},
+    {NavigationRoutes::GameplayGuidePopup},
     {NavigationRoutes::DailyMissionWelcomePopup},
 };
 
