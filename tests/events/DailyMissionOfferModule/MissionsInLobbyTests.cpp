@@ -63,10 +63,10 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   WinLevels(2);
   PlayFor(5);
   EnterLobby();
-  for (int i = 0; i < 30; ++i) {
-    Loop::RunFor(0.3);
-    Player::Shoot("missions-gift-" + std::to_string(i));
-  }
+  Loop::RunFor(3);  // first comes the gift of the fifth level
+  Player::Shoot("missions-gift-flies");
+  Loop::RunFor(5);
+  Player::Shoot("missions-done");
   EXPECT_EQ(Lamps(), lamps + 2) << "one is for the fifth level";
   EXPECT_EQ(Errors(), Lines());
 }

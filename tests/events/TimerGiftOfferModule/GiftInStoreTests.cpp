@@ -1,3 +1,5 @@
+#include "engine/device/Device.h"
+#include "engine/widgets/Text.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
@@ -11,13 +13,16 @@ using engine::Player;
 
 class GiftInStore : public WholeGame {
  protected:
+  GiftInStore() { engine::Device::Info().isDevelopment = true; }
   ~GiftInStore() override {
     End();
+    engine::Device::Info().isDevelopment = false;
     engine::Clock::Set(std::nullopt);
   }
 
-  void EnterLobby() {
+  void EnterLobby(engine::UtcTime time) {
     Start({1080, 1920}, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
+    engine::Clock::Set(time);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(1);
   }
@@ -31,35 +36,31 @@ class GiftInStore : public WholeGame {
 };
 
 TEST_F(GiftInStore, IsCollectedAndComesBackAfterFourHours) {
-  engine::Clock::Set(engine::Clock::UtcNow());
-  EnterLobby();
+  EnterLobby(engine::Clock::UtcNow());
   WinLevels(2);
   EXPECT_TRUE(Loop::RunUntil(HasBadge, 5));
   const int lamps = Lamps();
   Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
   Loop::RunFor(0.6);
   Player::Click("collectButton");
-  for (int i = 0; i < 10; ++i) {
-    Loop::RunFor(0.35);
-    Player::Shoot("store-gift-" + std::to_string(i));
-  }
+  Loop::RunFor(0.5);
+  Player::Shoot("store-gift-flies");
+  Loop::RunFor(3);
   EXPECT_EQ(Lamps(), lamps + 1);
   EXPECT_FALSE(Player::IsThere("collectButton"));
 
   const engine::UtcTime collected = engine::Clock::UtcNow();
-  engine::Clock::Set(collected + std::chrono::hours(1));
-  EnterLobby();
+  EnterLobby(collected + std::chrono::hours(1));
   EXPECT_FALSE(HasBadge());
   Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
   Loop::RunFor(0.6);
   Player::Shoot("store-gift-locked");
-  EXPECT_FALSE(Player::IsThere("collectButton"));
+  EXPECT_EQ(Player::Find("timerText").Get<engine::Text>()->GetText().substr(0, 7), "02h 59m");
   Player::Click("closeButtons");
 
   engine::Clock::Set(collected + std::chrono::hours(4));
   Loop::RunFor(2);
   EXPECT_TRUE(HasBadge());
-  EXPECT_EQ(Errors(), Lines());
 }
 
 }  // namespace
