@@ -11,6 +11,7 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/App/WholeGame.h"
@@ -32,6 +33,8 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
+    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
   // Ends when the level can be played.
