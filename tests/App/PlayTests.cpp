@@ -33,7 +33,10 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    for (const TutorialType known :
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::HardLevel,
+          TutorialType::StarLevel, TutorialType::SingleLocker, TutorialType::DoubleLocker, TutorialType::Picture,
+          TutorialType::CornerPaper, TutorialType::Countdown, TutorialType::Scratch, TutorialType::ContentOverflow})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
