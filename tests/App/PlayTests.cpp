@@ -3,6 +3,9 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
@@ -172,6 +175,33 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(describe(), left);
   Player::Shoot("play-continued");
   Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
+  const Date yesterday{2027, 1, 1}, today{2027, 1, 2};
+  const auto enter = [&] {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::DailyChallengeGameplayScene).Forget();
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+  };
+  StartInLobby();
+  Service<IDailyChallengeOfferService>().StartDayChallenge(yesterday);
+  enter();
+  Player::Shoot("daily-level");
+  EXPECT_EQ(Level().levelType, LevelType::DailyChallenge);
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = Level().levelId;
+
+  StartInLobby();
+  EXPECT_EQ(Service<IDailyChallengeOfferDataService>().GetDayInProgress(), yesterday);
+  enter();
+  EXPECT_EQ(Level().levelId, left);
+  EXPECT_EQ(Level().stats.symbolsEnter, 3);
+  Solve();
+  Player::Shoot("daily-level-won");
+  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
+  EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -74,8 +74,14 @@ void DailyChallengeCalendarController::PreviousMonth() {
 void DailyChallengeCalendarController::SelectDay(const Date& date) {
   if (!IsShown(date.year, date.month)) ShowMonth(date.year, date.month);
   SelectedDay.SetValue(date);
+  SetSelectedDayText();
+}
+
+void DailyChallengeCalendarController::SetSelectedDayText() {
+  if (!Month.Value()) return;  // the challenge never opened
+  const Date& day = SelectedDay.Value();
   SelectedDayText.SetValue(
-      _l12[fmt::format("daily_challenge/calendar/day_info_{:02}-{:02}", date.month, date.day)].value_or(""));
+      _l12[fmt::format("daily_challenge/calendar/day_info_{:02}-{:02}", day.month, day.day)].value_or(""));
 }
 
 void DailyChallengeCalendarController::SelectMonthWithSelectedDay() {

@@ -20,7 +20,8 @@ class DailyChallengeCalendarController final {
         _clock(clock),
         _l12(l12),
         _imageLoaderProvider(imageLoaderProvider),
-        _config(config) {}
+        _config(config),
+        _languageChanges(l12.OnChangeLanguage.Subscribe([this] { SetSelectedDayText(); })) {}
 
   // Only the controller sets them. The month is null until the challenge first opens.
   ReactiveProperty<std::shared_ptr<const DailyChallengeCalendarMonthModel>> Month;
@@ -50,6 +51,7 @@ class DailyChallengeCalendarController final {
  private:
   using YearAndMonth = std::pair<int, int>;
 
+  void SetSelectedDayText();
   bool IsShown(int year, int month) const;
   void ShowMonth(int year, int month);
   std::shared_ptr<const DailyChallengeCalendarMonthModel> MakeMonth(int year, int month) const;
@@ -60,6 +62,7 @@ class DailyChallengeCalendarController final {
   CalendarImageLoaderProvider& _imageLoaderProvider;
   engine::Asset<DailyChallengeCalendarConfig>& _config;
   std::map<YearAndMonth, std::shared_ptr<const DailyChallengeCalendarMonthModel>> _months;
+  engine::Subscription _languageChanges;
 };
 
 }  // namespace game
