@@ -3,6 +3,7 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"

@@ -9,6 +9,7 @@
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeLevelManager.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/player/UserProfile/Infrastructure/JourneyData.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/GameModules.h"

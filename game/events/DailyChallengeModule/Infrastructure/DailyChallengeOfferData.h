@@ -20,7 +20,7 @@ struct DailyChallengeMonthProgressData {
   int year = 0;
   int month = 0;
   bool isCompleted = false;
-  std::vector<int> completedDays;  // in the order in which they were won; empty once the month is completed
+  std::vector<int> completedDays = {};  // in the order in which they were won; empty once the month is completed
 
   template <class Fields>
   void Describe(Fields& fields) {

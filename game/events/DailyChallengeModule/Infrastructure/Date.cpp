@@ -10,7 +10,7 @@ Date ToDate(DateTime dateTime) {
 }
 
 int DaysInMonth(int year, int month) {
-  const year_month_day_last last(std::chrono::year(year), month_day_last(std::chrono::month(month)));
+  const year_month_day_last last = std::chrono::year(year) / month / std::chrono::last;
   return static_cast<int>(unsigned{last.day()});
 }
 

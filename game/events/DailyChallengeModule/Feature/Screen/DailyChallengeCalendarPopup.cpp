@@ -2,6 +2,7 @@
 
 #include "engine/data/Random.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengePlayNewLevelPopup.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
@@ -48,7 +49,7 @@ DailyChallengeCalendarPopupPresenter::DailyChallengeCalendarPopupPresenter(
       _logService(logService),
       _tutorial(std::move(tutorial)) {}
 
-void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupView& view) {
+void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupView&) {
   _calendar.SelectMonthWithSelectedDay();
   const bool isInLobby = Services().states.CurrentState() == GameState::Lobby;
   _analytics.SendCalendarShownEvent(

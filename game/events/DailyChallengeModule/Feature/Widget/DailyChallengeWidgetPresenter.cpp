@@ -3,7 +3,6 @@
 #include "engine/core/Time.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
-#include "game/base/GameCommon/Infrastructure/PopupServices.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {

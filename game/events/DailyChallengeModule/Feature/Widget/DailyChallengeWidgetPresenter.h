@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/PopupServices.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarController.h"
 #include "game/events/DailyChallengeModule/Feature/Widget/DailyChallengeWidgetView.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
