@@ -16,7 +16,9 @@
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
+#include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
+#include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -116,6 +118,8 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<StoreModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
   project.Install<DailyChallengeOfferModuleGlobalInstaller>();
+  project.Install<DailyMissionOfferModuleGlobalInstaller>();
+  project.Install<TimerGiftOfferModuleGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();

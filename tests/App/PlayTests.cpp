@@ -206,7 +206,7 @@ TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
+TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
   StartInLobby({1080, 2340});
   EnterLevel();
   TypeSolution();
@@ -217,15 +217,55 @@ TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
   Player::Click("reviveButton");
   Loop::RunFor(1);
   EXPECT_EQ(Level().mistakesCount, 1);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
 
   MakeMistakes(2);
   Loop::RunFor(1);
-  Player::Shoot("play-lost-again");
-  EXPECT_THROW(Player::Find("reviveButton"), std::invalid_argument);
+  EXPECT_TRUE(Player::IsThere("adsIconObject")) << "only the first is free";
   Player::Click("restartButton");
   Loop::RunFor(1);
+  Player::Shoot("play-lost-warned");
+  EXPECT_EQ(Level().mistakesCount, 3);
+  Player::Click("restartButton");
+  Loop::RunFor(0.1);
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_FALSE(Player::IsThere("GameLosePopupView"));
   EXPECT_EQ(Level().mistakesCount, 0);
   EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
+  StartInLobby();
+  EnterLevel();
+  TypeSolution();
+  const auto tap = [](const char* button) {
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  tap("settingsBtn");
+  Player::Shoot("play-paused");
+  tap("Sound/switch");
+  EXPECT_FALSE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("Sound/switch");
+  EXPECT_TRUE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("gameGuideButton");
+  Player::Shoot("play-guide");
+  tap("GameplayGuidePopupView/Window/closeButton");
+
+  tap("restartButton");
+  Player::Shoot("play-restart-warning");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1);
+  tap("continueButton");
+  tap("settingsBtn");
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1) << "each pause warns anew";
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_FALSE(Player::IsThere("GameplaySettingsPopupView"));
   Solve();
   EXPECT_EQ(Errors(), Lines());
 }
@@ -327,7 +367,6 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   EnterLevel();
   Player::Click("settingsBtn");
   Loop::RunFor(1);
-  Player::Shoot("play-paused");
   Player::Click("continueButton");
   Loop::RunFor(1);
   TypeSolution();

@@ -30,6 +30,10 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::GameplaySettingsPopup},
+    {NavigationRoutes::GameplayTutorialSettingsPopup},
+    {NavigationRoutes::GameplayGuidePopup},
+    {NavigationRoutes::DailyMissionWelcomePopup},
 };
 
 // A device in the language of the test, before the game starts.

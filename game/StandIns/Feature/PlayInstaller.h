@@ -12,9 +12,8 @@ struct PlayInstaller {
   void InstallBindings(engine::Container& project) const {
     project.Bind<IGameplayTutorialPresenter>().To<TutorialPresenter>().AsTransient();
 
-    for (const Route& route : std::vector<Route>{NavigationRoutes::WinPopup, NavigationRoutes::LosePopup,
-                                                 NavigationRoutes::GameplaySettingsPopup,
-                                                 NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})
+    for (const Route& route :
+         {NavigationRoutes::WinPopup, NavigationRoutes::HardLevelPopup, NavigationRoutes::StarLevelPopup})
       project.Bind<INavigationRoutePresenter>().WithId(route).ToFactory([](engine::Container& requester) {
         return requester.Resolve<engine::Container>("Gameplay").Create<PlainPopup>();
       });

@@ -11,6 +11,9 @@
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBooster.h"
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterView.h"
 #include "game/play/Gameplay/Feature/GameplayInstaller.h"
+#include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Pause/GameplayGuidePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Pause/GameplaySettingsPopupPresenter.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
 #include "game/play/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
@@ -58,6 +61,10 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const 
   BindScreen<DailyChallengeGameplayPresenter>(module, NavigationRoutes::DailyChallengeGameplayScene);
   BindScreen<StoryEventGameplayPresenter>(module, NavigationRoutes::StoryEventGameplayScene);
   BindScreen<HolidayStoryEventGameplayPresenter>(module, NavigationRoutes::HolidayStoryEventGameplayScene);
+  BindScreen<GameplaySettingsPopupPresenter>(module, NavigationRoutes::GameplaySettingsPopup);
+  BindScreen<GameplayTutorialSettingsPopupPresenter>(module, NavigationRoutes::GameplayTutorialSettingsPopup);
+  BindScreen<GameplayGuidePopupPresenter>(module, NavigationRoutes::GameplayGuidePopup);
+  BindScreen<GameplayLosePopupPresenter>(module, NavigationRoutes::LosePopup);
 
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Reports milestones of the journey to both marketing services.
+// Reports milestones to both marketing services.
 class MilestoneAnalytics {
  public:
   MilestoneAnalytics(IFirebaseAnalyticsAdapter& firebaseAnalytics, IAppsFlyerAnalytics& appsFlyerAnalytics)

@@ -1,0 +1,33 @@
+#include "game/shop/OffersModule/Infrastructure/FlyingGiftView.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Waits.h"
+#include "engine/scene/Rect.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Screen.h"
+
+namespace game {
+
+using engine::Rect;
+using engine::Tween;
+
+engine::Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale, engine::CancellationToken token) {
+  Owner().SetActive(true);
+  Rect& rect = GetRect();
+  engine::Sequence flight;
+  flight.Append(Tween::To(engine::Property(rect, &Rect::WorldPosition, &Rect::SetWorldPosition),
+                          engine::Screen::Size() / 2, seconds)
+                    .SetEase(ease));
+  flight.Join(Tween::To(engine::Property(rect, &Rect::LocalScale, &Rect::SetLocalScale), {scale, scale}, seconds)
+                  .SetEase(ease));
+  return engine::Await(flight, std::move(token));
+}
+
+engine::Task<> FlyingGiftView::Land(float seconds) {
+  co_await engine::Delay(seconds, DestroyToken());
+  Owner().SetActive(false);
+  GetRect().SetAnchoredPosition({});
+  GetRect().SetLocalScale({1, 1});
+}
+
+}  // namespace game

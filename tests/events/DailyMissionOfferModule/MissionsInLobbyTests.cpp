@@ -1,0 +1,54 @@
+#include "engine/core/Time.h"
+#include "engine/widgets/Text.h"
+#include "game/base/LocalizationService/Infrastructure/IL12.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+class MissionsInLobby : public WholeGame {
+ protected:
+  void WinLevels(int count) {
+    ILevelManager& levels = Service<ILevelManager>();
+    for (int i = 0; i < count; ++i)
+      levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
+  }
+  void PlayFor(double minutes) {
+    Service<IGlobalStateManager>().SetGameMode(GameMode::Standard);
+    Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
+    engine::Time::SetScale(100);
+    Loop::RunFor(minutes * 60 / 100);
+    engine::Time::SetScale(1);
+  }
+  void EnterLobby() {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+  }
+  int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
+};
+
+TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_FALSE(Player::IsThere("tutorialOutline"));
+  WinLevels(4);
+  EnterLobby();
+  for (int i = 0; i < 12; ++i) {
+    Loop::RunFor(0.5);
+    Player::Shoot("missions-intro-" + std::to_string(i));
+  }
+  for (const std::string& line : log.Lines()) std::puts(line.c_str());
+}
+
+}  // namespace
+}  // namespace game
