@@ -30,6 +30,8 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::DailyChallengeWelcomePopup},
+    {NavigationRoutes::DailyChallengePlayNewLevelPopup},
     {NavigationRoutes::GameplaySettingsPopup},
     {NavigationRoutes::GameplayTutorialSettingsPopup},
     {NavigationRoutes::GameplayGuidePopup},
