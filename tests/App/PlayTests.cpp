@@ -5,10 +5,14 @@
 #include "game/base/AudioModule/Feature/AudioResources.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
@@ -31,6 +35,8 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
+    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
   // Ends when the level can be played.
@@ -176,6 +182,32 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   Player::Shoot("play-continued");
   Solve();
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
+  const Date yesterday{2027, 1, 1}, today{2027, 1, 2};
+  const auto enter = [&] {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::DailyChallengeGameplayScene).Forget();
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+  };
+  StartInLobby();
+  Service<IDailyChallengeOfferService>().StartDayChallenge(yesterday);
+  enter();
+  Player::Shoot("daily-level");
+  EXPECT_EQ(Level().levelType, LevelType::DailyChallenge);
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = Level().levelId;
+
+  StartInLobby();
+  EXPECT_EQ(Service<IDailyChallengeOfferDataService>().GetDayInProgress(), yesterday);
+  enter();
+  EXPECT_EQ(Level().levelId, left);
+  EXPECT_EQ(Level().stats.symbolsEnter, 3);
+  Solve();
+  Player::Shoot("daily-level-won");
+  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
+  EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
 }
 
 TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
