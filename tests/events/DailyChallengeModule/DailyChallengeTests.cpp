@@ -62,6 +62,7 @@ class DailyChallenge : public GameModules {
     SetDate(2026y / 3 / 15);
     project.Resolve<ITimeProviderSwitcher>().Initialize(true);
     project.Resolve<IUserProfileSettings>().SetLanguageCode("en");
+    Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 99, "levelIdEn": "daily 1"}])");
     SetLevels({1, 2, 3, 4, 5});
     SetCompletedLevels(5);
   }

@@ -43,11 +43,32 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   EXPECT_FALSE(Player::IsThere("tutorialOutline"));
   WinLevels(4);
   EnterLobby();
-  for (int i = 0; i < 12; ++i) {
-    Loop::RunFor(0.5);
-    Player::Shoot("missions-intro-" + std::to_string(i));
-  }
-  for (const std::string& line : log.Lines()) std::puts(line.c_str());
+  ASSERT_TRUE(Reach("Window/closeButton"));
+  Loop::RunFor(1);
+  Player::Shoot("missions-welcome");
+  Player::Click("Window/closeButton");
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-1");
+  Player::Press(Player::Find("tutorialOutline").GetRect().WorldPosition());
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-2");
+  Player::Press(Player::Find("foldButton").GetRect().WorldPosition());
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-3");
+  Player::Click("timerHintButton");
+  Loop::RunFor(0.5);
+  Player::Shoot("missions-hint");
+
+  const int lamps = Lamps();
+  WinLevels(2);
+  PlayFor(5);
+  EnterLobby();
+  Loop::RunFor(3);  // first comes the gift of the fifth level
+  Player::Shoot("missions-gift-flies");
+  Loop::RunFor(5);
+  Player::Shoot("missions-done");
+  EXPECT_EQ(Lamps(), lamps + 2) << "one is for the fifth level";
+  EXPECT_EQ(Errors(), Lines());
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
 
 #include "game/base/Core/Infrastructure/BindAsset.h"
+#include "game/base/Core/Infrastructure/Module.h"
 #include "game/base/GameCommon/Infrastructure/SceneConstants.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"

@@ -10,8 +10,8 @@ Date ToDate(DateTime dateTime) {
 }
 
 int DaysInMonth(int year, int month) {
-  const year_month_day_last last = std::chrono::year(year) / month / std::chrono::last;
-  return static_cast<int>(unsigned{last.day()});
+  const year_month_day_last end = std::chrono::year(year) / month / last;
+  return static_cast<int>(unsigned{end.day()});
 }
 
 int WeekdayOf(const Date& date) {

@@ -1,6 +1,5 @@
 #include "game/events/DailyMissionOfferModule/Feature/DailyGoalPanelViews.h"
 
-
 namespace game {
 
 void BaseDailyGoalPanelView::SetInitialProgressState(int currentValue, int maxValue) {

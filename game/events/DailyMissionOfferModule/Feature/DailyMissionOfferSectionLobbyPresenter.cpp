@@ -3,6 +3,7 @@
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
 
@@ -61,10 +62,16 @@ void DailyMissionOfferSectionLobbyPresenter::HideTimerHint() {
   View()->timerHintButton->SetInteractable(true);
 }
 
+bool DailyMissionOfferSectionLobbyPresenter::IsInSight() const {
+  const std::optional<Route> window = _navigation.GetCurrentWindow();
+  return window == NavigationRoutes::LobbyScene || window == NavigationRoutes::LobbyV2JourneyPopup;
+}
+
 Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken token) {
   _isCollecting = Service().IsRewardIsGoingToBeReceived();
-  co_await engine::While([this] { return _globalStateManager.CurrentState() == GameState::Loading; }, token);
-  co_await engine::Delay(1, token);
+  do {
+    co_await engine::Delay(1, token);
+  } while (!IsInSight());
   Service().ApplyProgressAndCheckIfRewardReady();
   if (!_isCollecting) co_return;
   co_await View()->gift->Give(token);

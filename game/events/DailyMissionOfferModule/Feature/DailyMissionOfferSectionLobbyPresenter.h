@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionAnalytics.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionSectionView.h"
 #include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferService.h"
@@ -17,11 +17,8 @@ class DailyMissionOfferSectionLobbyPresenter final
       public IDailyMissionOfferSectionLobbyPresenter {
  public:
   DailyMissionOfferSectionLobbyPresenter(IMultimediaController& multimediaController, IL12& l12,
-                                         DailyMissionAnalytics& analytics, IGlobalStateManager& globalStateManager)
-      : _multimediaController(multimediaController),
-        _l12(l12),
-        _analytics(analytics),
-        _globalStateManager(globalStateManager) {}
+                                         DailyMissionAnalytics& analytics, INavigation& navigation)
+      : _multimediaController(multimediaController), _l12(l12), _analytics(analytics), _navigation(navigation) {}
 
   engine::Ref<engine::Rect> FoldInOutButton() const override { return View()->foldButton->GetRect(); }
   engine::Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
@@ -39,6 +36,8 @@ class DailyMissionOfferSectionLobbyPresenter final
   void ShowTimerHint();
   void HideTimerHint();
 
+  // No popup lies over the lobby.
+  bool IsInSight() const;
   engine::Task<> TryShowReward(engine::CancellationToken token);
   void CountUp(DailyGoalType type, int amount);
   void GiveFeedback(DailyGoalType type, int value, int target);
@@ -46,7 +45,7 @@ class DailyMissionOfferSectionLobbyPresenter final
   IMultimediaController& _multimediaController;
   IL12& _l12;
   DailyMissionAnalytics& _analytics;
-  IGlobalStateManager& _globalStateManager;
+  INavigation& _navigation;
   std::vector<engine::Subscription> _subscriptions;
   bool _isBlocked = false;     // by a tutorial
   bool _isCollecting = false;  // until the gift has reached the player

@@ -5,9 +5,11 @@
 #include "engine/scene/Rect.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Screen.h"
+#include "engine/widgets/Image.h"
 
 namespace game {
 
+using engine::Image;
 using engine::Rect;
 using engine::Tween;
 
@@ -25,6 +27,11 @@ engine::Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale
 
 engine::Task<> FlyingGiftView::Land(float seconds) {
   co_await engine::Delay(seconds, DestroyToken());
+  Image& image = *Owner().Get<Image>();
+  const engine::Color color = image.GetColor();
+  const engine::Property look(image, &Image::GetColor, &Image::SetColor);
+  co_await engine::Await(Tween::To(look, color.WithAlpha(0), 0.15f), DestroyToken());
+  image.SetColor(color);
   Owner().SetActive(false);
   GetRect().SetAnchoredPosition({});
   GetRect().SetLocalScale({1, 1});

@@ -32,6 +32,9 @@ std::shared_ptr<LevelModel> DailyChallengeLevelManager::Build(const std::string&
   const std::string levelId = item ? _levelLocalizationProvider.GetLevelId(*item, language) : "";
   if (levelId.empty())
     throw std::invalid_argument(fmt::format("There is no daily level {} for {}.", levelIndex + 1, language));
+  if (!IsValidCipherType(item->CipherType()))
+    throw std::invalid_argument(
+        fmt::format("Level {} ({}) can't be built: its cipher is \"{}\"", levelId, language, item->CipherType()));
   return _levelService.CreateLevel(_levelProgressManager.CurrentLevel(), levelId, language, paidEntry,
                                    _levelLocalizationProvider.GetLevelLocalization(language, levelId),
                                    ToCipherType(item->CipherType()), LevelType::DailyChallenge,
