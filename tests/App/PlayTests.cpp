@@ -3,6 +3,7 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
@@ -14,6 +15,7 @@
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -293,6 +295,54 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
+                                                                engine::CancellationToken token) override {
+    return RequestRewardAsync(placement, 1, token);
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
+
+TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
+  StartInLobby();
+  EnterLevel();
+  TheGame().Project().Resolve<engine::Container>("Gameplay").Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  const auto tap = [](const char* button) {
+    Loop::RunFor(1);
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  MakeMistakes(3);
+  tap("reviveButton");
+  MakeMistakes(2);
+  tap("reviveButton");
+  EXPECT_EQ(Level().mistakesCount, 3) << "no ad, no second chance";
+  tap("restartButton");
+  tap("restartButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().mistakesCount, 0);
+
+  int lobbies = 0;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+      [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(lobbies, 1);
+  EXPECT_TRUE(log.Has("the ad broke off"));
+}
+
 TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
   StartInLobby();
   EnterLevel();
@@ -409,6 +459,8 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
+  EnterLevel();
+  EXPECT_TRUE(Player::IsThere("GameLosePopupView")) << "a lost level waits for a decision";
   EXPECT_EQ(Errors(), Lines());
 }
 
