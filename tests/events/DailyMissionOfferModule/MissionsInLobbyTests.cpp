@@ -5,7 +5,9 @@
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -31,7 +33,9 @@ class MissionsInLobby : public WholeGame {
     engine::Time::SetScale(1);
   }
   void EnterLobby() {
-    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Service<ISceneTransitionService>()
+        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
+        .Forget();
     Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Lobby));
   }
@@ -46,6 +50,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_FALSE(Player::IsThere("tutorialOutline"));
+  Service<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::DailyChallengeOfferLobby);
   WinLevels(4);
   EnterLobby();
   ASSERT_TRUE(Reach("Window/closeButton"));
