@@ -15,6 +15,7 @@
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
@@ -116,6 +117,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<InAppPurchaseModuleGlobalInstaller>();
   project.Install<StoreModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
+  project.Install<DailyChallengeOfferModuleGlobalInstaller>();
   project.Install<DailyMissionOfferModuleGlobalInstaller>();
   project.Install<TimerGiftOfferModuleGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();

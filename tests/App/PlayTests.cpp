@@ -3,6 +3,11 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
@@ -10,6 +15,7 @@
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -178,6 +184,32 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
+  const Date yesterday{2027, 1, 1}, today{2027, 1, 2};
+  const auto enter = [&] {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::DailyChallengeGameplayScene).Forget();
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+  };
+  StartInLobby();
+  Service<IDailyChallengeOfferService>().StartDayChallenge(yesterday);
+  enter();
+  Player::Shoot("daily-level");
+  EXPECT_EQ(Level().levelType, LevelType::DailyChallenge);
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = Level().levelId;
+
+  StartInLobby();
+  EXPECT_EQ(Service<IDailyChallengeOfferDataService>().GetDayInProgress(), yesterday);
+  enter();
+  EXPECT_EQ(Level().levelId, left);
+  EXPECT_EQ(Level().stats.symbolsEnter, 3);
+  Solve();
+  Player::Shoot("daily-level-won");
+  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
+  EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
+}
+
 TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
   StartInLobby({1080, 2340});
   EnterLevel();
@@ -240,6 +272,54 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_FALSE(Player::IsThere("GameplaySettingsPopupView"));
   Solve();
   EXPECT_EQ(Errors(), Lines());
+}
+
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
+                                                                engine::CancellationToken token) override {
+    return RequestRewardAsync(placement, 1, token);
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
+
+TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
+  StartInLobby();
+  EnterLevel();
+  TheGame().Project().Resolve<engine::Container>("Gameplay").Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  const auto tap = [](const char* button) {
+    Loop::RunFor(1);
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  MakeMistakes(3);
+  tap("reviveButton");
+  MakeMistakes(2);
+  tap("reviveButton");
+  EXPECT_EQ(Level().mistakesCount, 3) << "no ad, no second chance";
+  tap("restartButton");
+  tap("restartButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().mistakesCount, 0);
+
+  int lobbies = 0;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+      [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(lobbies, 1);
+  EXPECT_TRUE(log.Has("the ad broke off"));
 }
 
 TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
@@ -358,6 +438,8 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
+  EnterLevel();
+  EXPECT_TRUE(Player::IsThere("GameLosePopupView")) << "a lost level waits for a decision";
   EXPECT_EQ(Errors(), Lines());
 }
 

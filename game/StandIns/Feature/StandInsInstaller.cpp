@@ -10,7 +10,6 @@
 namespace game {
 
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::DailyChallenge>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::StoryEvent>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
