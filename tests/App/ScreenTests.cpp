@@ -31,6 +31,8 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::DailyChallengeWelcomePopup},
+    {NavigationRoutes::DailyChallengePlayNewLevelPopup},
     {NavigationRoutes::LosePopup},
     {NavigationRoutes::GameplaySettingsPopup},
     {NavigationRoutes::GameplayTutorialSettingsPopup},
