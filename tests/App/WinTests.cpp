@@ -5,6 +5,7 @@
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
 #include "tests/App/WholeGame.h"
 
 namespace game::win_tests {
@@ -14,6 +15,19 @@ using engine::Player;
 
 // Stands for a screen that other modules bring.
 struct EmptyScreen final : NavigationRoutePresenter {};
+
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    throw std::runtime_error("no ad today");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult());
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult());
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
 
 // Won levels of all types, as if they had just been played.
 class Wins : public WholeGame {
@@ -43,10 +57,10 @@ class Wins : public WholeGame {
     Service<INavigation>().Navigate(popup, options.KeepMemory()).Forget();
     Loop::RunFor(0.9);
     EXPECT_FALSE(Player::IsThere("nextButton")) << "it comes with the quote";
-    Player::Shoot("win-" + ToStringValue(levelType) + "-1");
+    Player::Shoot(popup.Path() + "-1");
     ASSERT_TRUE(Reach("nextButton", 1));
     Loop::RunFor(1);
-    Player::Shoot("win-" + ToStringValue(levelType) + "-2");
+    Player::Shoot(popup.Path() + "-2");
   }
   static std::string Title() {
     const auto text = [](const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); };
@@ -71,6 +85,7 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
        NavigationRoutes::StoryEventPopup},
       {LevelType::HolidayStoryEvent, NavigationRoutes::HolidayStoryEventWinPopup, "Level 12 solved",
        NavigationRoutes::HolidayStoryEventPopup},
+      {LevelType::Basic, NavigationRoutes::TutorialWinPopup, "Level 12 solved", NavigationRoutes::LobbyScene},
       {LevelType::Hard, NavigationRoutes::WinPopup, "Hard level 12 solved", NavigationRoutes::LobbyScene},
       {LevelType::Star, NavigationRoutes::WinPopup, "Star level solved", NavigationRoutes::LobbyScene},
   };
@@ -86,6 +101,34 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
     for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
     Loop::RunFor(1);
   }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, AnAdThatFailsHoldsNobody) {
+  constexpr Route kPopup = Route::Popup("Win Popup Without Ads");
+  const auto withoutAds = TheGame().Project().Resolve<engine::Container>("Gameplay").CreateChild();
+  withoutAds->Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  withoutAds->Bind<WinPopupServices>().AsTransient();
+  TheGame().Project().Bind<INavigationRoutePresenter>().WithId(kPopup).ToFactory(
+      [&](engine::Container&) { return withoutAds->Create<GameplayWinPopupPresenter>(); });
+  Win(kPopup, LevelType::Basic);
+  EXPECT_TRUE(log.Has("no ad today"));
+  Player::Click("nextButton");
+  Loop::RunFor(2);
+  EXPECT_FALSE(Player::IsThere("nextButton"));
+}
+
+TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
+  const auto isTold = [] {
+    return std::ranges::any_of(engine::StandIn::Calls(), [](const auto& call) {
+      return call.find("031_result after 2nd tutorial") != std::string::npos;
+    });
+  };
+  Win(NavigationRoutes::WinPopup, LevelType::Basic, 2);
+  EXPECT_FALSE(isTold());
+  Player::Click("nextButton");
+  Loop::RunFor(1);
+  EXPECT_TRUE(isTold());
   EXPECT_EQ(Errors(), Lines());
 }
 
