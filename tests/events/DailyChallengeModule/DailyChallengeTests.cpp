@@ -242,14 +242,15 @@ TEST_F(DailyChallenge, ADayBegunAgainHasItsPhrase) {
 TEST_F(DailyChallenge, ABrokenLevelGivesWayToTheNext) {
   Open();
   SetLevels({-1, -2, 3});
-  engine::Log::SetExceptionsOnly(false);
+  project.Resolve<ILogService>().Initialize({AppLogType::Error});
   EXPECT_EQ(Win({2026, 3, 15}), "daily 3");
-  EXPECT_THAT(lines.Lines(), testing::Contains(testing::HasSubstr("daily 2 (en) can't be built")));
+  EXPECT_TRUE(lines.Has("daily 2 (en) can't be built"));
   SetLevels({-1});
   EXPECT_THROW(Begin({2026, 3, 14}), std::invalid_argument);
 
+  SetLevels({3});
   Begin({2026, 3, 13});
-  SetLevels({});
+  project.Resolve<IUserProfileSettings>().SetLanguageCode("de");  // has no levels here
   EXPECT_FALSE(data.HasLevels());
   EXPECT_THROW(offer.StartDayChallenge({2026, 3, 12}), std::runtime_error);
   EXPECT_EQ(data.GetDayInProgress(), (Date{2026, 3, 13})) << "nothing is given up for it";
