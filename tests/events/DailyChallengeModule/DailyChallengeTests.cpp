@@ -62,7 +62,7 @@ class DailyChallenge : public GameModules {
     SetDate(2026y / 3 / 15);
     project.Resolve<ITimeProviderSwitcher>().Initialize(true);
     project.Resolve<IUserProfileSettings>().SetLanguageCode("en");
-    Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 99, "levelIdEn": "daily 1"}])");
+    Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 99, "levelIdEn": "road"}])");
     SetLevels({1, 2, 3, 4, 5});
     SetCompletedLevels(5);
   }
@@ -73,13 +73,12 @@ class DailyChallenge : public GameModules {
   }
   // A level is named after its number; those below 0 can't be built.
   void SetLevels(const std::vector<int>& numbers) {
-    std::string levels, texts;
+    std::string levels, texts = R"({"id": "road", "quoteShort": "On and on"})";
     for (const int number : numbers) {
       const std::string id = "daily " + std::to_string(std::abs(number));
       levels += fmt::format(R"({}{{"levelNumber": {}, "levelIdEn": "{}", "cipherType": "{}"}})",
                             levels.empty() ? "" : ",", std::abs(number), id, number < 0 ? "Runes" : "Numbers");
-      texts += fmt::format(R"({}{{"id": "{}", "quoteShort": "Many words", "cipherIndices": [0]}})",
-                           texts.empty() ? "" : ",", id);
+      texts += fmt::format(R"(,{{"id": "{}", "quoteShort": "Many words", "cipherIndices": [0]}})", id);
     }
     Configure("DailyChallengeLevelsCollection", "[" + levels + "]");
     Configure("LevelLocalizationENCollection", "[" + texts + "]");
