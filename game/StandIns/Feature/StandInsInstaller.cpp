@@ -24,9 +24,8 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();
   project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   for (const char* const offer :
-       {OfferNames::DailyChallengeOffer, OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer,
-        OfferNames::AdBreakOffer, OfferNames::StoryEventOffer, OfferNames::HolidayStoryEventOffer,
-        OfferNames::HolidayOffer})
+       {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
+        OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
   project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
       .To<stand_ins::ProfileItems>()

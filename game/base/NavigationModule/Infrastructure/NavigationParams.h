@@ -16,6 +16,7 @@ struct NavigationParams {
   static constexpr Text Source{"Source"};
   static constexpr Text Reason{"Reason"};
   static constexpr RouteParameter<bool> PopupOpenedAutomatically{"PopupOpenedAutomatically"};
+  static constexpr RouteParameter<bool> CompleteSelectedDay{"CompleteSelectedDay"};
   static constexpr Text LanguageFromId{"LanguageFromId"};
   static constexpr Text LanguageToId{"LanguageToId"};
 };
