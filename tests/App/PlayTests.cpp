@@ -3,17 +3,22 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -203,30 +208,70 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
-  const Date yesterday{2027, 1, 1}, today{2027, 1, 2};
-  const auto enter = [&] {
-    Service<ISceneTransitionService>().Navigate(NavigationRoutes::DailyChallengeGameplayScene).Forget();
+// Day by day through January 2027: three days are caught up on later, one is left in the middle.
+TEST_F(Play, AMonthOfDailyChallenges) {
+  using namespace std::chrono_literals;
+  const auto setDay = [](int day) {
+    engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / day) + 12h));
+  };
+  const auto enter = [this](engine::Vector2 screen) {
+    StartInLobby(screen);
+    Service<ITimeProviderSwitcher>().Initialize(true);  // the device's clock
+    Service<ITutorialService>().CompleteAllTutorials();
+    if (Service<ILevelProgressManager>().CompletedLevels() < 5)
+      Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
+    Service<IUserProfileSettings>().SetLanguageCode("en");
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+  };
+  const auto play = [this] {
+    Player::Click("playButtonText");
+    Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     Loop::RunFor(2);
   };
-  StartInLobby();
-  Service<IDailyChallengeOfferService>().StartDayChallenge(yesterday);
-  enter();
-  Player::Shoot("daily-level");
-  EXPECT_EQ(Level().levelType, LevelType::DailyChallenge);
-  for (int i = 0; i < 3; ++i) TypeSolution();
-  const std::string left = Level().levelId;
-
-  StartInLobby();
-  EXPECT_EQ(Service<IDailyChallengeOfferDataService>().GetDayInProgress(), yesterday);
-  enter();
-  EXPECT_EQ(Level().levelId, left);
-  EXPECT_EQ(Level().stats.symbolsEnter, 3);
-  Solve();
-  Player::Shoot("daily-level-won");
-  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
-  EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
+  setDay(1);
+  enter({1080, 1920});
+  for (int day = 1; day <= 31; ++day) {
+    setDay(day);
+    Loop::RunFor(2);
+    if (day == 5 || day == 9 || day == 14) continue;
+    Player::Click("DailyChallengeWidgetView/playButton");
+    Loop::RunFor(1);
+    play();
+    if (day == 20) {
+      for (int i = 0; i < 3; ++i) TypeSolution();
+      const std::string left = Level().levelId;
+      enter({1080, 2340});
+      Player::Click("DailyChallengeWidgetView/playButton");
+      Loop::RunFor(1);
+      Player::Shoot("month-continue");
+      play();
+      EXPECT_EQ(Level().levelId, left);
+      EXPECT_EQ(Level().stats.symbolsEnter, 3);
+    }
+    const int rounds = day == 16 ? 4 : 1;
+    for (int round = 1; round <= rounds; ++round) {
+      Player::Shoot(fmt::format("month-{}-{}", day, round));
+      Solve();
+      Player::Shoot(fmt::format("month-{}-{}-won", day, round));
+      Player::Click("nextButton");
+      ASSERT_TRUE(Reach("DailyChallengeCalendarPopupView"));
+      Loop::RunFor(2.5);
+      Player::Shoot(fmt::format("month-{}-{}-calendar", day, round));
+      if (round < rounds) play();
+    }
+    Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+    ASSERT_FALSE(HasFatalFailure()) << day;
+  }
+  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsMonthCompleted(2027, 1));
+  engine::Clock::Set(std::nullopt);
+  EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
@@ -291,6 +336,54 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_FALSE(Player::IsThere("GameplaySettingsPopupView"));
   Solve();
   EXPECT_EQ(Errors(), Lines());
+}
+
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
+                                                                engine::CancellationToken token) override {
+    return RequestRewardAsync(placement, 1, token);
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
+
+TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
+  StartInLobby();
+  EnterLevel();
+  TheGame().Project().Resolve<engine::Container>("Gameplay").Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  const auto tap = [](const char* button) {
+    Loop::RunFor(1);
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  MakeMistakes(3);
+  tap("reviveButton");
+  MakeMistakes(2);
+  tap("reviveButton");
+  EXPECT_EQ(Level().mistakesCount, 3) << "no ad, no second chance";
+  tap("restartButton");
+  tap("restartButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().mistakesCount, 0);
+
+  int lobbies = 0;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+      [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(lobbies, 1);
+  EXPECT_TRUE(log.Has("the ad broke off"));
 }
 
 TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
@@ -409,6 +502,8 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
+  EnterLevel();
+  EXPECT_TRUE(Player::IsThere("GameLosePopupView")) << "a lost level waits for a decision";
   EXPECT_EQ(Errors(), Lines());
 }
 

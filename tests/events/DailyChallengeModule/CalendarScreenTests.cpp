@@ -36,6 +36,7 @@ class CalendarScreen : public WholeGame {
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Service<ITimeProviderSwitcher>().Initialize(true);  // the device's clock
     if (knowsTutorials) Service<ITutorialService>().CompleteAllTutorials();
+    Service<ITutorialService>().CompleteTutorial(TutorialType::DailyMissionOffer);
     ILevelManager& levels = Service<ILevelManager>();
     for (int i = 0; i < 5; ++i) {
       const auto level = levels.CreateLevelByType(LevelType::Basic, false);
@@ -69,9 +70,10 @@ class CalendarScreen : public WholeGame {
     engine::Container& module = TheGame().Project().Resolve<engine::Container>("DailyChallengeOfferModule");
     return module.Resolve<DailyChallengeCalendarController>();
   }
-  static void Tap(int day) {
-    const auto& cells = Player::Find("monthView").Get<CalendarMonthView>()->DayCells();
-    Player::Press(cells.at(day + 4)->GetRect().WorldPosition());  // January 2027 begins on a Friday
+  void Tap(int day) {
+    const auto month = Calendar().Month.Value();
+    const int index = CalendarMonthView::FirstCellIndex(month->year, month->month) + day - 1;
+    Player::Press(Player::Find("monthView").Get<CalendarMonthView>()->DayCells().at(index)->GetRect().WorldPosition());
     Loop::RunFor(0.1);
   }
   static std::string TextOf(const char* node) { return Player::Find(node).Get<engine::Text>()->GetText(); }
@@ -162,7 +164,7 @@ TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
     EXPECT_EQ(Player::IsThere("DailyChallengeCalendarPopupView"), !isWatched) << "without an ad the player stays";
   }
   EXPECT_TRUE(ReachState(GameState::Gameplay));
-  EXPECT_EQ(Data().GetDayInProgress(), (Date{2026, 12, 5}));
+  EXPECT_EQ(Data().GetDayInProgress(), (Date{2026, 12, 3}));
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -1,11 +1,15 @@
+#include "content/Messages.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
+#include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/GameModules.h"
+#include "tests/PreloadedGroup.h"
 
 namespace game {
 namespace {
@@ -17,7 +21,13 @@ using engine::StandIn;
 // The popup of a lost level, without the game around it.
 class Lose : public GameModules {
  protected:
-  Lose() { GiveConsent(); }
+  Lose() {
+    GiveConsent();
+    Configure("LocalizationCollection",
+              *engine::Files::Read(std::string(kContentFolder) + "/config/LocalizationCollection.json"));
+    l12.SetLocalizationProvider(*texts);
+    l12.TrySetLocalization("en");
+  }
 
   // What is at stake for a player who has won so many levels in a row.
   static void PlayTournament(int streak) {
@@ -45,6 +55,8 @@ class Lose : public GameModules {
   }
   static std::string TextOf(const char* node) { return Player::Find(node).Get<engine::Text>()->GetText(); }
 
+  IL12& l12 = project.Resolve<IL12>();
+  const std::shared_ptr<LocalizationProvider> texts = project.Create<LocalizationProvider>();
   const std::shared_ptr<std::optional<LosePopupResult>> answer = std::make_shared<std::optional<LosePopupResult>>();
 
  private:
@@ -76,8 +88,12 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
     StandIn::Script("HolidayEvent.ItemsOnLevel", {"3"});
     StandIn::Script("Ads.IsReady", {row.isAdReady ? "true" : "false"});
     Open(row.isHolidayLevel ? LevelType::HolidayStoryEvent : LevelType::Basic);
+    Player::Shoot(std::string("lose-") + row.stake);
     int presses = 0;
-    while (Calls("restart revive") == 0 && ++presses < 5) Press("restartButton");
+    while (Calls("restart revive") == 0 && ++presses < 5) {
+      Press("restartButton");
+      Player::Shoot(std::string("lose-") + row.stake + "-" + std::to_string(presses));
+    }
     EXPECT_EQ(presses, row.presses);
     EXPECT_EQ(Calls(R"("call":"Tournament.UpdateTournamentState","isWin":false)"), 1);
     project.Resolve<INavigation>().TryToClose(NavigationRoutes::LosePopup);
@@ -105,6 +121,31 @@ TEST_F(Lose, AnAdThatWasNotWatchedLeavesEverythingOpen) {
   EXPECT_FALSE(answer->has_value());
   Press("reviveButton");
   EXPECT_EQ(*answer, LosePopupResult::Revive);
+}
+
+TEST_F(Lose, AHolidayLevelCanHaveAWarningOfItsOwn) {
+  StandIn::Script("HolidayEvent.ItemsOnLevel", {"3"});
+  StandIn::Script("HolidayEvent.LevelPrice", {"8"});
+  constexpr char warning[] = R"(<HollidayEventLoseWarningPopupView>
+      <Text name="itemsToLoseText"/><Text name="itemsBalanceText"/>
+      <Button name="restartButton" size="9 9"/><Button name="reviveButton" x="50" size="9 9"/>
+    </HollidayEventLoseWarningPopupView>)";
+  const auto group = std::make_shared<PreloadedGroup>();
+  engine::Files::Write(folder + "/templates/Warning.xml", warning);
+  engine::Assets::AddFolder(folder);
+  group->assets["WarningPopup"] = engine::Assets::Load<engine::SceneObject>("Warning");
+  engine::Container& gameplay = project.Resolve<engine::Container>("Gameplay");
+  gameplay.Bind<IRemoteResourcesGroupProvider>().ToInstance(group);
+  const Route route =
+      gameplay.Resolve<EventLoseWarningPopupRouteResolver>().Resolve(LevelType::HolidayStoryEvent).value();
+  project.Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
+      [&](engine::Container&) { return gameplay.Create<HollidayEventLoseWarningPopupPresenter>(); });
+  project.Resolve<INavigation>().Navigate(route).Forget();
+  Loop::RunFor(0.5);
+  EXPECT_EQ(TextOf("itemsToLoseText"), "8");
+  Press("reviveButton");
+  EXPECT_FALSE(Player::IsThere("HollidayEventLoseWarningPopupView"));
+  engine::Assets::RemoveFolder(folder);
 }
 
 }  // namespace

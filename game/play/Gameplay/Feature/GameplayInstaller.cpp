@@ -7,6 +7,7 @@
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterProcessor.h"
 #include "game/play/Gameplay/Feature/Cheats/GameplayCheats.h"
 #include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayPicturePresenter.h"
@@ -91,6 +92,7 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<GameplayRevivePopupPresenter>();
   container.Bind<LoseStreakConfirmationPresenter>();
   container.Bind<LoseHolidayCollectiblesConfirmationPresenter>();
+  container.Bind<EventLoseWarningPopupRouteResolver>().AsSingle();
   container.Bind<GameplaySettingsPopupModel>().AsSingle();
 
   container.Bind<ICorrectMoveAction>().To<LockerCorrectMoveAction>().AsCached();
