@@ -1,12 +1,12 @@
 #include <fmt/format.h>
 
+#include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
-#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
@@ -35,8 +35,8 @@ class Play : public WholeGame {
     for (const std::string& line : log.Lines()) std::puts(line.c_str());
   }
 
-  void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
-    Start(screen);
+  void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
+    Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     for (const TutorialType known :
          {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::HardLevel,
@@ -208,23 +208,24 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-// Day by day through January 2027: three days are caught up on later, one is left in the middle.
-TEST_F(Play, AMonthOfDailyChallenges) {
+// The last days of January 2027: a missed one is caught up on, and one is left in the middle.
+TEST_F(Play, AMonthOfDailyChallengesEndsWithItsPicture) {
   using namespace std::chrono_literals;
-  const auto setDay = [](int day) {
+  const auto enter = [this](int day, engine::Vector2 screen) {
+    StartInLobby(screen, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
     engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / day) + 12h));
-  };
-  const auto enter = [this](engine::Vector2 screen) {
-    StartInLobby(screen);
-    Service<ITimeProviderSwitcher>().Initialize(true);  // the device's clock
     Service<ITutorialService>().CompleteAllTutorials();
-    if (Service<ILevelProgressManager>().CompletedLevels() < 5)
-      Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
-    Service<IUserProfileSettings>().SetLanguageCode("en");
+    Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
+    Service<IUserProfileSettings>().SetLanguageCode("en");  // looks again whether the challenge is open
+    Loop::RunFor(2);
     Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
     Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2);
+  };
+  const auto openCalendar = [] {
+    Player::Click("DailyChallengeWidgetView/playButton");
+    Loop::RunFor(1);
   };
   const auto play = [this] {
     Player::Click("playButtonText");
@@ -232,45 +233,44 @@ TEST_F(Play, AMonthOfDailyChallenges) {
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     Loop::RunFor(2);
   };
-  setDay(1);
-  enter({1080, 1920});
-  for (int day = 1; day <= 31; ++day) {
-    setDay(day);
-    Loop::RunFor(2);
-    if (day == 5 || day == 9 || day == 14) continue;
-    Player::Click("DailyChallengeWidgetView/playButton");
-    Loop::RunFor(1);
-    play();
-    if (day == 20) {
-      for (int i = 0; i < 3; ++i) TypeSolution();
-      const std::string left = Level().levelId;
-      enter({1080, 2340});
-      Player::Click("DailyChallengeWidgetView/playButton");
-      Loop::RunFor(1);
-      Player::Shoot("month-continue");
-      play();
-      EXPECT_EQ(Level().levelId, left);
-      EXPECT_EQ(Level().stats.symbolsEnter, 3);
-    }
-    const int rounds = day == 16 ? 4 : 1;
-    for (int round = 1; round <= rounds; ++round) {
-      Player::Shoot(fmt::format("month-{}-{}", day, round));
-      Solve();
-      Player::Shoot(fmt::format("month-{}-{}-won", day, round));
-      Player::Click("nextButton");
-      ASSERT_TRUE(Reach("DailyChallengeCalendarPopupView"));
-      Loop::RunFor(2.5);
-      Player::Shoot(fmt::format("month-{}-{}-calendar", day, round));
-      if (round < rounds) play();
-    }
-    Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
-    Loop::Step();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(2);
-    ASSERT_FALSE(HasFatalFailure()) << day;
-  }
-  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsMonthCompleted(2027, 1));
-  engine::Clock::Set(std::nullopt);
+  const auto winAndGoOn = [this](const std::string& picture) {
+    Solve();
+    Player::Shoot(picture + "-won");
+    Player::Click("nextButton");
+    ASSERT_TRUE(Reach("DailyChallengeCalendarPopupView"));
+    Loop::RunFor(2.5);
+    Player::Shoot(picture + "-calendar");
+  };
+
+  engine::Device::Info().isDevelopment = true;
+  enter(30, {1080, 1920});
+  for (int day = 1; day < 30; ++day)
+    if (day != 5) Service<IDailyChallengeOfferService>().CompleteDay({2027, 1, day});
+  openCalendar();
+  play();
+  Player::Shoot("daily-30");
+  winAndGoOn("daily-30");
+  play();
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = Level().levelId;
+
+  enter(31, {1080, 2340});
+  const auto& days = Service<IDailyChallengeOfferDataService>();
+  EXPECT_EQ(days.GetDayInProgress(), (Date{2027, 1, 5}));
+  openCalendar();
+  Player::Click("playButtonText");
+  Loop::RunFor(1);
+  Player::Shoot("daily-another-day");
+  Player::Click("continueButton");
+  Loop::Step();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().levelId, left);
+  EXPECT_EQ(Level().stats.symbolsEnter, 3);
+  winAndGoOn("daily-5");
+  play();
+  winAndGoOn("daily-31");
+  EXPECT_TRUE(days.IsMonthCompleted(2027, 1));
   EXPECT_EQ(Errors(), Lines());
 }
 

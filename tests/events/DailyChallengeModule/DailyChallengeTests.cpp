@@ -154,6 +154,15 @@ TEST_F(DailyChallenge, OpensWithItsLevelInTheLanguagesThatHaveDailyPhrases) {
   EXPECT_EQ(offer.State().Value(), OfferState::Ready);
 }
 
+TEST_F(DailyChallenge, OpensWithoutThePictureOfTheMonthWhereThatDoesNotCome) {
+  Configure("RemoteResourceCollection",
+            R"([{"group": "DailyChallenge/2026_03", "name": "2026_03", "resourceId": "nowhere"}])");
+  Open();
+  EXPECT_EQ(offer.State().Value(), OfferState::Inactive);
+  Loop::RunFor(5.2);
+  EXPECT_EQ(offer.State().Value(), OfferState::Ready);
+}
+
 TEST_F(DailyChallenge, SomeDaysCostAnAd) {
   const Date today{2026, 3, 15}, thisMonth{2026, 3, 1}, lastMonth{2026, 2, 28}, lastYear{2025, 3, 15};
   for (const auto& [free, isFree] : {std::pair<std::string, std::string>{"CurrentMonth", "1100"},
