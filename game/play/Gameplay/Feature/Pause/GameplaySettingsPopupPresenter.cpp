@@ -13,8 +13,7 @@ using engine::Task;
 void GameplaySettingsPopupPresenter::Prepare(GameplaySettingsPopupView& view) {
   SettingsPopup::Prepare(view);
   _gameplayAnalytics.SendPausePopupShownEvent();
-  for (const auto& button : {view.continueButton, view.closeButton})
-    OnTap(button, [this] { Continue(); });
+  for (const auto& button : {view.continueButton, view.closeButton}) OnTap(button, [this] { Continue(); });
   OnTap(view.gameGuideButton, [this] {
     Navigation().Navigate(NavigationRoutes::GameplayGuidePopup, NavigationOptions().KeepMemory()).Forget();
   });
