@@ -379,6 +379,12 @@ TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
       [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
   tap("settingsBtn");
   Player::Click("backToLobbyButton");
+  Player::Click("continueButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(lobbies, 0) << "the player has thought better of it";
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);

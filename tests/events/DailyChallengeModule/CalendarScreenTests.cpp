@@ -155,6 +155,7 @@ TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
 
   Player::Click("previousMonthButton");
   Tap(3);
+  Player::Click("nextMonthButton");  // the day stays chosen
   engine::StandIn::Script("Ads.ShowRewarded", {"false", "true"});
   for (const bool isWatched : {false, true}) {
     Player::Click("playButtonText");
@@ -194,6 +195,50 @@ TEST_F(CalendarScreen, TheFirstVisitLeadsIntoTheFirstLevel) {
   Loop::RunFor(2);
   Player::Shoot("daily-challenge-first-level");
   EXPECT_EQ(Errors(), Lines());
+}
+
+// The button of the lesson leads to a question, and the player thinks better of it.
+TEST_F(CalendarScreen, ALessonThatStartsNoLevelLeavesTheCalendarInUse) {
+  Enter();
+  Service<ITutorialService>().ResetTutorial(TutorialType::DailyChallengeOfferCalendar);
+  Offer().StartDayChallenge({2027, 1, 5});
+  Service<ILevelManager>().CreateLevelByType(LevelType::DailyChallenge, false);
+  OpenCalendar();
+  for (int step = 2; step <= 4; ++step) {
+    Player::Press({540, 960});
+    Loop::RunFor(1);
+  }
+  Player::Click("PlayDailyChallengeButtonTutorialItem/button");
+  Loop::RunFor(0.5);
+  Player::Click("DailyChallengePlayNewLevelPopupView/Window/closeButton");
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("FadeTutorialItem"));
+  Tap(7);
+  EXPECT_EQ(Calendar().SelectedDay.Value(), (Date{2027, 1, 7}));
+  Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("DailyChallengeCalendarPopupView"));
+}
+
+TEST_F(CalendarScreen, TheWidgetHasItsDotOnceADay) {
+  const auto hasDot = [] { return Player::Find("notificationContainer/Image").ActiveSelf(); };
+  const auto comeBack = [this] {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(1);
+  };
+  Enter();
+  EXPECT_TRUE(hasDot());
+  OpenCalendar();
+  Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(hasDot());
+  comeBack();
+  EXPECT_FALSE(hasDot());
+  engine::Clock::Set(engine::Clock::UtcNow() + 24h);
+  comeBack();
+  EXPECT_TRUE(hasDot());
 }
 
 }  // namespace

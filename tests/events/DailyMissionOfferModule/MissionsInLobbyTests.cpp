@@ -1,8 +1,9 @@
 #include "engine/core/Time.h"
+#include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
-#include "game/base/LocalizationService/Infrastructure/IL12.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
@@ -17,6 +18,8 @@ using engine::Player;
 
 class MissionsInLobby : public WholeGame {
  protected:
+  MissionsInLobby() { engine::StandIn::Reset(); }
+
   void WinLevels(int count) {
     ILevelManager& levels = Service<ILevelManager>();
     for (int i = 0; i < count; ++i)
@@ -30,9 +33,15 @@ class MissionsInLobby : public WholeGame {
     engine::Time::SetScale(1);
   }
   void EnterLobby() {
-    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Service<ISceneTransitionService>()
+        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
+        .Forget();
     Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Lobby));
+  }
+  static long Reports(const std::string& text) {
+    return std::ranges::count_if(engine::StandIn::Calls(),
+                                 [&](const auto& call) { return call.find(text) != std::string::npos; });
   }
   int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
 };
@@ -41,6 +50,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_FALSE(Player::IsThere("tutorialOutline"));
+  Service<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::DailyChallengeOfferLobby);
   WinLevels(4);
   EnterLobby();
   ASSERT_TRUE(Reach("Window/closeButton"));
@@ -68,6 +78,16 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Loop::RunFor(5);
   Player::Shoot("missions-done");
   EXPECT_EQ(Lamps(), lamps + 2) << "one is for the fifth level";
+  EXPECT_EQ(Reports("daily goals achived"), 1);
+  EXPECT_EQ(Reports("\"placement\":\"DailyMissionOffer\""), 1);
+
+  Service<ITimeProviderSwitcher>().SwitchToLocal();
+  const auto today = std::chrono::floor<std::chrono::days>(engine::Clock::LocalNow());
+  engine::Clock::Set(engine::Clock::ToUtc(today + std::chrono::days(1)));
+  Loop::RunFor(2);
+  Player::Shoot("missions-new-day");
+  EXPECT_EQ(Player::Find("progressText").Get<engine::Text>()->GetText(), "<style=af>0</style>/3");
+  EXPECT_FALSE(Player::IsThere("Collected"));
   EXPECT_EQ(Errors(), Lines());
 }
 

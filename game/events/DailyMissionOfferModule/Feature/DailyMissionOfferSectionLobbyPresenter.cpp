@@ -1,6 +1,7 @@
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferSectionLobbyPresenter.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -33,7 +34,7 @@ void DailyMissionOfferSectionLobbyPresenter::ShowGoals() {
 void DailyMissionOfferSectionLobbyPresenter::OnTap(const engine::Ref<engine::Button>& button,
                                                    void (DailyMissionOfferSectionLobbyPresenter::*action)()) {
   _subscriptions.push_back(button->Clicked.Subscribe([this, action] {
-    if (!_isBlocked && !_isCollecting) (this->*action)();
+    if (!_isBlocked && !_isGivingReward) (this->*action)();
   }));
 }
 
@@ -68,17 +69,21 @@ bool DailyMissionOfferSectionLobbyPresenter::IsInSight() const {
 }
 
 Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken token) {
-  _isCollecting = Service().IsRewardIsGoingToBeReceived();
+  _isGivingReward = Service().IsRewardIsGoingToBeReceived();
+  const ActionDisposable end([this] { _isGivingReward = false; });
   do {
     co_await engine::Delay(1, token);
   } while (!IsInSight());
   Service().ApplyProgressAndCheckIfRewardReady();
-  if (!_isCollecting) co_return;
+  if (!_isGivingReward) co_return;
   co_await View()->gift->Give(token);
-  _isCollecting = false;
   co_await Service().CollectOffer(token);
   co_await View()->gift->Close(token);
   View()->gift->SetCollected(Service().HasClaimedReward());
+}
+
+Task<> DailyMissionOfferSectionLobbyPresenter::WaitForGift(CancellationToken token) {
+  return engine::While([this] { return _isGivingReward; }, std::move(token));
 }
 
 void DailyMissionOfferSectionLobbyPresenter::CountUp(DailyGoalType type, int amount) {

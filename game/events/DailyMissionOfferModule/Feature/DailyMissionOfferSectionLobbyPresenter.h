@@ -24,6 +24,7 @@ class DailyMissionOfferSectionLobbyPresenter final
   engine::Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
   void BlockInput(bool isBlocked) override { _isBlocked = isBlocked; }
   engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) override;
+  engine::Task<> WaitForGift(engine::CancellationToken token) override;
   void Dispose() override;
 
  protected:
@@ -47,8 +48,8 @@ class DailyMissionOfferSectionLobbyPresenter final
   DailyMissionAnalytics& _analytics;
   INavigation& _navigation;
   std::vector<engine::Subscription> _subscriptions;
-  bool _isBlocked = false;     // by a tutorial
-  bool _isCollecting = false;  // until the gift has reached the player
+  bool _isBlocked = false;       // by a tutorial
+  bool _isGivingReward = false;  // until it is with the player
 };
 
 }  // namespace game

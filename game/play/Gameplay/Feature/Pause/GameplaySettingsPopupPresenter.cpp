@@ -13,11 +13,7 @@ using engine::Task;
 void GameplaySettingsPopupPresenter::Prepare(GameplaySettingsPopupView& view) {
   SettingsPopup::Prepare(view);
   _gameplayAnalytics.SendPausePopupShownEvent();
-  for (const auto& button : {view.continueButton, view.closeButton})
-    OnTap(button, [this] {
-      RestoreMusic();
-      Close();
-    });
+  for (const auto& button : {view.continueButton, view.closeButton}) OnTap(button, [this] { Continue(); });
   OnTap(view.gameGuideButton, [this] {
     Navigation().Navigate(NavigationRoutes::GameplayGuidePopup, NavigationOptions().KeepMemory()).Forget();
   });
@@ -27,6 +23,13 @@ void GameplaySettingsPopupPresenter::Prepare(GameplaySettingsPopupView& view) {
   OnTap(view.restartButton, [this] { OnRestartTap(); });
   UntilClose(
       view.interactiveHintView->HintInteracted.Subscribe([this] { PopupView()->interactiveHintView->HideHint(); }));
+}
+
+void GameplaySettingsPopupPresenter::Continue() {
+  // An ad may have held up the way to the lobby, which begins with silence.
+  MultimediaController().PlayMusic(ToMusicContext(LevelType()));
+  RestoreMusic();
+  Close();
 }
 
 void GameplaySettingsPopupPresenter::OnRestartTap() {

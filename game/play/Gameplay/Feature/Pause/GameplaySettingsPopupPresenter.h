@@ -39,6 +39,7 @@ class GameplaySettingsPopupPresenter : public SettingsPopup<GameplaySettingsPopu
  private:
   using Way = engine::Task<> (GameplaySettingsPopupPresenter::*)();
 
+  void Continue();
   void OnRestartTap();
   // Goes one way out of the popup. An ad may run on it, and until it has ended or failed there is no other.
   engine::Task<> Take(Way way);
