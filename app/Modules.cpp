@@ -42,6 +42,7 @@
 #include "game/outside/GeneralAnalyticsModule/Feature/GeneralAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/NotificationModule/Feature/NotificationModuleGlobalInstaller.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/play/LetterColorizerModule/Feature/LetterColorizerModuleGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
@@ -99,6 +100,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<BoostSystemModuleGlobalInstaller>();
   project.Install<LevelRewardModuleGlobalInstaller>();
   project.Install<JourneyNotificationModuleGlobalInstaller>();
+  project.Install<LetterColorizerModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
   project.Install<SaveConverterGlobalInstaller>();

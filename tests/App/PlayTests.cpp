@@ -35,7 +35,10 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    for (const TutorialType known :
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::HardLevel,
+          TutorialType::StarLevel, TutorialType::SingleLocker, TutorialType::DoubleLocker, TutorialType::Picture,
+          TutorialType::CornerPaper, TutorialType::Countdown, TutorialType::Scratch, TutorialType::ContentOverflow})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
@@ -45,6 +48,19 @@ class Play : public WholeGame {
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     ASSERT_EQ(Errors(), Lines());
     Loop::RunFor(2);
+    PassLessons();
+  }
+  // Reads what is new in the level.
+  void PassLessons() {
+    while (Player::IsThere("TutorialIntroPopupView")) {
+      Player::Shoot("lesson-" + std::to_string(++_lessons));
+      Player::Click("TutorialIntroPopupView/Window/closeButton");
+      Loop::RunFor(2);
+    }
+    if (!Player::IsThere("SwipeZoneTutorialItem")) return;
+    Player::Shoot("lesson-" + std::to_string(++_lessons));
+    Player::Press({540, 960});
+    Loop::RunFor(0.5);
   }
 
   // The stage in play.
@@ -80,7 +96,9 @@ class Play : public WholeGame {
     for (const GameSessionModel* stage = &Stage(); !IsAllLettersCompleted(Level()) && taps < 200; ++taps) {
       TypeSolution();
       Loop::RunFor(0.17);
-      if (stage != std::exchange(stage, &Stage())) Loop::RunFor(4);  // the picture gives way to the phrase
+      if (stage == std::exchange(stage, &Stage())) continue;
+      Loop::RunFor(4);  // the picture gives way to the phrase
+      PassLessons();
     }
     // A blocker that opens takes the selection along, and keeps the player from typing meanwhile.
     EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
@@ -124,6 +142,9 @@ class Play : public WholeGame {
       Loop::RunFor(1);
     }
   }
+
+ private:
+  int _lessons = 0;
 };
 
 TEST_F(Play, OneLevelAfterAnother) {

@@ -65,22 +65,12 @@ struct MissingTutorial final : ITutorialActivationCondition {
 };
 constexpr TutorialType kMissingTutorials[] = {
     TutorialType::BasicGameplay,
-    TutorialType::HardLevel,
     TutorialType::OpenLetterBooster,
     TutorialType::Mistakes,
     TutorialType::LevelTopicHint,
     TutorialType::OpenStore,
-    TutorialType::ContentOverflow,
-    TutorialType::ResultNextButton,
-    TutorialType::StarLevel,
-    TutorialType::SingleLocker,
-    TutorialType::DoubleLocker,
     TutorialType::DailyChallengeGameplay,
     TutorialType::DailyChallengeFirstLevelComplete,
-    TutorialType::Picture,
-    TutorialType::CornerPaper,
-    TutorialType::Countdown,
-    TutorialType::Scratch,
     TutorialType::Profile,
 };
 

@@ -3,7 +3,6 @@
 #include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/LobbyNeighbours.h"
 #include "game/StandIns/Feature/OutsideServices.h"
-#include "game/StandIns/Feature/PlayInstaller.h"
 #include "game/StandIns/Feature/StartedServices.h"
 #include "game/StandIns/Feature/Tournament.h"
 
@@ -18,7 +17,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   for (const TutorialType type : stand_ins::kMissingTutorials)
     project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
   project.Install<stand_ins::LobbyNeighboursInstaller>();
-  project.Install<stand_ins::PlayInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();

@@ -14,6 +14,7 @@
 #include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
 #include "game/play/Gameplay/Feature/Pause/GameplayGuidePopupPresenter.h"
 #include "game/play/Gameplay/Feature/Pause/GameplaySettingsPopupPresenter.h"
+#include "game/play/Gameplay/Feature/Lessons/LessonsInstaller.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
 #include "game/play/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
@@ -28,6 +29,8 @@
 #include "game/play/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/play/Gameplay/Feature/Services/RestartLevelService.h"
 #include "game/play/Gameplay/Feature/Session/ActionReactor.h"
+#include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialInstaller.h"
+#include "game/play/Gameplay/Feature/Win/WinInstaller.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 
@@ -56,6 +59,9 @@ void BindPhraseFactories(engine::Container& project) {
 void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const {
   Module module(project, "Gameplay");
   module.Container().Install<GameplayInstaller>();
+  GameplayTutorialInstaller().InstallBindings(module);
+  LessonsInstaller().InstallBindings(module);
+  WinInstaller().InstallBindings(module);
   BindScreen<GameplayPopupPresenter>(module, NavigationRoutes::GameplayPopup);
   BindScreen<GameplayPresenter>(module, NavigationRoutes::GameplayScene);
   BindScreen<DailyChallengeGameplayPresenter>(module, NavigationRoutes::DailyChallengeGameplayScene);

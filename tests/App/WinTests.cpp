@@ -1,0 +1,127 @@
+#include "engine/platform/StandIn.h"
+#include "engine/widgets/Text.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "tests/App/WholeGame.h"
+
+namespace game::win_tests {
+
+using engine::Loop;
+using engine::Player;
+
+// Stands for a screen that other modules bring.
+struct EmptyScreen final : NavigationRoutePresenter {};
+
+// Won levels of all types, as if they had just been played.
+class Wins : public WholeGame {
+ protected:
+  void SetUp() override {
+    engine::StandIn::Reset();
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(1);
+    _opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+        [this](const Route& route) { opened.push_back(route.Path()); });
+  }
+  void TearDown() override { engine::StandIn::Reset(); }
+
+  void BindEmptyScreen(const Route& route) {
+    TheGame().Project().Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
+        [](engine::Container&) { return std::make_shared<EmptyScreen>(); });
+  }
+  void Win(const Route& popup, LevelType levelType, int levelNumber = 12) {
+    LevelLocalizationConfig text;
+    text.quoteShort = u"A seed asks time.";
+    text.quoteFull = "A seed asks time before it can give you shade.";
+    text.copyright = "Patience";
+    NavigationOptions options(
+        {{kLevelParameter, Service<ILevelService>().CreateLevel(levelNumber, "seed", "en", false, text,
+                                                                CipherType::Numbers, levelType, MechanicType::None)}});
+    Service<INavigation>().Navigate(popup, options.KeepMemory()).Forget();
+    Loop::RunFor(0.9);
+    EXPECT_FALSE(Player::IsThere("nextButton")) << "it comes with the quote";
+    Player::Shoot("win-" + ToStringValue(levelType) + "-1");
+    ASSERT_TRUE(Reach("nextButton", 1));
+    Loop::RunFor(1);
+    Player::Shoot("win-" + ToStringValue(levelType) + "-2");
+  }
+  static std::string Title() {
+    const auto text = [](const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); };
+    return text("levelCompleteText") + " " + text("levelCompletedText");
+  }
+
+  Lines opened;
+
+ private:
+  engine::Subscription _opened;
+};
+
+TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
+  struct Row {
+    LevelType levelType;
+    Route popup;
+    std::string title;
+    Route next;
+  };
+  const Row rows[] = {
+      {LevelType::StoryEvent, NavigationRoutes::StoryEventWinPopup, "Level 12 solved",
+       NavigationRoutes::StoryEventPopup},
+      {LevelType::HolidayStoryEvent, NavigationRoutes::HolidayStoryEventWinPopup, "Level 12 solved",
+       NavigationRoutes::HolidayStoryEventPopup},
+      {LevelType::Hard, NavigationRoutes::WinPopup, "Hard level 12 solved", NavigationRoutes::LobbyScene},
+      {LevelType::Star, NavigationRoutes::WinPopup, "Star level solved", NavigationRoutes::LobbyScene},
+  };
+  for (const Row& row : rows) {
+    if (!row.next.IsScene()) BindEmptyScreen(row.next);
+    Win(row.popup, row.levelType);
+    EXPECT_EQ(Title(), row.title);
+    opened.clear();
+    Player::Click("nextButton");
+    Player::Click("nextButton");  // in a hurry
+    Loop::RunFor(3);
+    EXPECT_EQ(std::ranges::count(opened, row.next.Path()), 1) << row.title;
+    for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
+    Loop::RunFor(1);
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
+  for (const Route& route : {NavigationRoutes::TournamentWinPopupFrame, NavigationRoutes::TournamentMainPopup})
+    BindEmptyScreen(route);
+  engine::StandIn::Script("Tournament.State", {"3"});
+  Win(NavigationRoutes::WinPopup, LevelType::Basic);
+  EXPECT_EQ(opened.back(), "TournamentWinPopupFrame");
+  Player::Click("nextButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(opened.back(), "TournamentsMainPopup");
+  EXPECT_TRUE(Player::IsThere("nextButton")) << "the lobby waits for the leaderboard";
+  engine::StandIn::Script("Tournament.State", {"0"});  // the lobby has no place for it yet
+  Service<INavigation>().TryToClose(NavigationRoutes::TournamentMainPopup);
+  Loop::RunFor(3);
+  EXPECT_FALSE(Player::IsThere("nextButton"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, AWinBeginsAWaitingTournament) {
+  engine::StandIn::Script("Tournament.State", {"2"});
+  const auto calls = [](const std::string& name) {
+    return std::ranges::count_if(engine::StandIn::Calls(), [&](const auto& call) {
+      return call.find("Tournament." + name) != std::string::npos;
+    });
+  };
+  Win(NavigationRoutes::WinPopup, LevelType::Star);
+  EXPECT_EQ(calls("Join"), 0);
+  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
+  Loop::RunFor(1);
+  Win(NavigationRoutes::WinPopup, LevelType::Hard);
+  EXPECT_EQ(calls("Join"), 1);
+  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace game::win_tests
