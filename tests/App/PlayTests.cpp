@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
@@ -8,11 +9,13 @@
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
@@ -32,8 +35,8 @@ class Play : public WholeGame {
     for (const std::string& line : log.Lines()) std::puts(line.c_str());
   }
 
-  void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
-    Start(screen);
+  void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
+    Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     for (const TutorialType known :
          {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::HardLevel,
@@ -205,30 +208,70 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, ADailyLevelGoesOnAfterARestartAndItsDayIsWon) {
-  const Date yesterday{2027, 1, 1}, today{2027, 1, 2};
-  const auto enter = [&] {
-    Service<ISceneTransitionService>().Navigate(NavigationRoutes::DailyChallengeGameplayScene).Forget();
+// The last days of January 2027: a missed one is caught up on, and one is left in the middle.
+TEST_F(Play, AMonthOfDailyChallengesEndsWithItsPicture) {
+  using namespace std::chrono_literals;
+  const auto enter = [this](int day, engine::Vector2 screen) {
+    StartInLobby(screen, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
+    engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / day) + 12h));
+    Service<ITutorialService>().CompleteAllTutorials();
+    Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
+    Service<IUserProfileSettings>().SetLanguageCode("en");  // looks again whether the challenge is open
+    Loop::RunFor(2);
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+  };
+  const auto openCalendar = [] {
+    Player::Click("DailyChallengeWidgetView/playButton");
+    Loop::RunFor(1);
+  };
+  const auto play = [this] {
+    Player::Click("playButtonText");
+    Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     Loop::RunFor(2);
   };
-  StartInLobby();
-  Service<IDailyChallengeOfferService>().StartDayChallenge(yesterday);
-  enter();
-  Player::Shoot("daily-level");
-  EXPECT_EQ(Level().levelType, LevelType::DailyChallenge);
+  const auto winAndGoOn = [this](const std::string& picture) {
+    Solve();
+    Player::Shoot(picture + "-won");
+    Player::Click("nextButton");
+    ASSERT_TRUE(Reach("DailyChallengeCalendarPopupView"));
+    Loop::RunFor(2.5);
+    Player::Shoot(picture + "-calendar");
+  };
+
+  engine::Device::Info().isDevelopment = true;
+  enter(30, {1080, 1920});
+  for (int day = 1; day < 30; ++day)
+    if (day != 5) Service<IDailyChallengeOfferService>().CompleteDay({2027, 1, day});
+  openCalendar();
+  play();
+  Player::Shoot("daily-30");
+  winAndGoOn("daily-30");
+  play();
   for (int i = 0; i < 3; ++i) TypeSolution();
   const std::string left = Level().levelId;
 
-  StartInLobby();
-  EXPECT_EQ(Service<IDailyChallengeOfferDataService>().GetDayInProgress(), yesterday);
-  enter();
+  enter(31, {1080, 2340});
+  const auto& days = Service<IDailyChallengeOfferDataService>();
+  EXPECT_EQ(days.GetDayInProgress(), (Date{2027, 1, 5}));
+  openCalendar();
+  Player::Click("playButtonText");
+  Loop::RunFor(1);
+  Player::Shoot("daily-another-day");
+  Player::Click("continueButton");
+  Loop::Step();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
   EXPECT_EQ(Level().levelId, left);
   EXPECT_EQ(Level().stats.symbolsEnter, 3);
-  Solve();
-  Player::Shoot("daily-level-won");
-  EXPECT_TRUE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(yesterday));
-  EXPECT_FALSE(Service<IDailyChallengeOfferDataService>().IsDayCompleted(today));
+  winAndGoOn("daily-5");
+  play();
+  winAndGoOn("daily-31");
+  EXPECT_TRUE(days.IsMonthCompleted(2027, 1));
+  EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {

@@ -155,6 +155,7 @@ TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
 
   Player::Click("previousMonthButton");
   Tap(3);
+  Player::Click("nextMonthButton");  // the day stays chosen
   engine::StandIn::Script("Ads.ShowRewarded", {"false", "true"});
   for (const bool isWatched : {false, true}) {
     Player::Click("playButtonText");

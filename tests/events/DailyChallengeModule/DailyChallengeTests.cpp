@@ -62,7 +62,7 @@ class DailyChallenge : public GameModules {
     SetDate(2026y / 3 / 15);
     project.Resolve<ITimeProviderSwitcher>().Initialize(true);
     project.Resolve<IUserProfileSettings>().SetLanguageCode("en");
-    Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 99, "levelIdEn": "daily 1"}])");
+    Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 99, "levelIdEn": "road"}])");
     SetLevels({1, 2, 3, 4, 5});
     SetCompletedLevels(5);
   }
@@ -73,13 +73,12 @@ class DailyChallenge : public GameModules {
   }
   // A level is named after its number; those below 0 can't be built.
   void SetLevels(const std::vector<int>& numbers) {
-    std::string levels, texts;
+    std::string levels, texts = R"({"id": "road", "quoteShort": "On and on"})";
     for (const int number : numbers) {
       const std::string id = "daily " + std::to_string(std::abs(number));
       levels += fmt::format(R"({}{{"levelNumber": {}, "levelIdEn": "{}", "cipherType": "{}"}})",
                             levels.empty() ? "" : ",", std::abs(number), id, number < 0 ? "Runes" : "Numbers");
-      texts += fmt::format(R"({}{{"id": "{}", "quoteShort": "Many words", "cipherIndices": [0]}})",
-                           texts.empty() ? "" : ",", id);
+      texts += fmt::format(R"(,{{"id": "{}", "quoteShort": "Many words", "cipherIndices": [0]}})", id);
     }
     Configure("DailyChallengeLevelsCollection", "[" + levels + "]");
     Configure("LevelLocalizationENCollection", "[" + texts + "]");
@@ -152,6 +151,15 @@ TEST_F(DailyChallenge, OpensWithItsLevelInTheLanguagesThatHaveDailyPhrases) {
   project.Resolve<IUserProfileSettings>().SetLanguageCode("tr");
   EXPECT_EQ(offer.State().Value(), OfferState::Inactive);
   project.Resolve<IUserProfileSettings>().SetLanguageCode("de");
+  EXPECT_EQ(offer.State().Value(), OfferState::Ready);
+}
+
+TEST_F(DailyChallenge, OpensWithoutThePictureOfTheMonthWhereThatDoesNotCome) {
+  Configure("RemoteResourceCollection",
+            R"([{"group": "DailyChallenge/2026_03", "name": "2026_03", "resourceId": "nowhere"}])");
+  Open();
+  EXPECT_EQ(offer.State().Value(), OfferState::Inactive);
+  Loop::RunFor(5.2);
   EXPECT_EQ(offer.State().Value(), OfferState::Ready);
 }
 
@@ -242,14 +250,15 @@ TEST_F(DailyChallenge, ADayBegunAgainHasItsPhrase) {
 TEST_F(DailyChallenge, ABrokenLevelGivesWayToTheNext) {
   Open();
   SetLevels({-1, -2, 3});
-  engine::Log::SetExceptionsOnly(false);
+  project.Resolve<ILogService>().Initialize({AppLogType::Error});
   EXPECT_EQ(Win({2026, 3, 15}), "daily 3");
-  EXPECT_THAT(lines.Lines(), testing::Contains(testing::HasSubstr("daily 2 (en) can't be built")));
+  EXPECT_TRUE(lines.Has("daily 2 (en) can't be built"));
   SetLevels({-1});
   EXPECT_THROW(Begin({2026, 3, 14}), std::invalid_argument);
 
+  SetLevels({3});
   Begin({2026, 3, 13});
-  SetLevels({});
+  project.Resolve<IUserProfileSettings>().SetLanguageCode("de");  // has no levels here
   EXPECT_FALSE(data.HasLevels());
   EXPECT_THROW(offer.StartDayChallenge({2026, 3, 12}), std::runtime_error);
   EXPECT_EQ(data.GetDayInProgress(), (Date{2026, 3, 13})) << "nothing is given up for it";

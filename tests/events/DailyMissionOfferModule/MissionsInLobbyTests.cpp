@@ -62,9 +62,16 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Player::Press(Player::Find("tutorialOutline").GetRect().WorldPosition());
   Loop::RunFor(1);
   Player::Shoot("missions-tutorial-2");
-  Player::Press(Player::Find("foldButton").GetRect().WorldPosition());
+  Player::Press(Player::Find("foldCorner").GetRect().WorldPosition());
   Loop::RunFor(1);
   Player::Shoot("missions-tutorial-3");
+  Player::Click("foldButton");
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(Player::IsThere("expandedGoals"));
+  Player::Click("playButton");
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("expandedGoals")) << "a tap beside the open card only folds it";
+  EXPECT_EQ(Reports("daily goals action"), 4);
   Player::Click("timerHintButton");
   Loop::RunFor(0.5);
   Player::Shoot("missions-hint");

@@ -20,7 +20,7 @@ class DailyMissionOfferSectionLobbyPresenter final
                                          DailyMissionAnalytics& analytics, INavigation& navigation)
       : _multimediaController(multimediaController), _l12(l12), _analytics(analytics), _navigation(navigation) {}
 
-  engine::Ref<engine::Rect> FoldInOutButton() const override { return View()->foldButton->GetRect(); }
+  engine::Ref<engine::Rect> FoldInOutButton() const override { return View()->foldCorner; }
   engine::Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
   void BlockInput(bool isBlocked) override { _isBlocked = isBlocked; }
   engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) override;

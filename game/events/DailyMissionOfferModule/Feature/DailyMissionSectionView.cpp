@@ -17,7 +17,8 @@ engine::Task<> DailyMissionGiftPanelView::Close(engine::CancellationToken token)
 void LobbyDailyMissionOfferSectionView::Bind(engine::Fields& fields) {
   fields("localizationTextComponent", localizationTextComponent)("timeLeftText", timeLeftText);
   fields("timerHintButton", timerHintButton)("foldButton", foldButton)("backgroundButton", backgroundButton);
-  fields("timerHint", timerHint)("tutorialOutline", tutorialOutline)("gift", gift)("animator", animator);
+  fields("timerHint", timerHint)("tutorialOutline", tutorialOutline)("foldCorner", foldCorner)("gift", gift)("animator",
+                                                                                                             animator);
   fields("goals", goals)("expandedGoals", expandedGoals)("separator", separator);
 }
 

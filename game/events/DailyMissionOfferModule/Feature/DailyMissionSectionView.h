@@ -44,7 +44,7 @@ class LobbyDailyMissionOfferSectionView final : public BaseOfferView {
   engine::Ref<engine::Text> timeLeftText;
   engine::Ref<engine::Button> timerHintButton, foldButton, backgroundButton;
   engine::Ref<InteractiveHintView> timerHint;
-  engine::Ref<engine::Rect> tutorialOutline;
+  engine::Ref<engine::Rect> tutorialOutline, foldCorner;
   engine::Ref<DailyMissionGiftPanelView> gift;
 
  private:

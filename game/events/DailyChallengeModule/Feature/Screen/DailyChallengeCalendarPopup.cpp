@@ -251,7 +251,8 @@ Task<> DailyChallengeCalendarPopupPresenter::PlayDailyChallenge() {
   if (std::exchange(_isLeaving, true)) co_return;
   co_await Guard(TryPlay(OpenToken()));
   _isLeaving = false;
-  if (!IsClosing()) OnSelectedDayChanged(_calendar.SelectedDay.Value());  // the day may have begun
+  const Date day = _calendar.SelectedDay.Value();
+  if (!IsClosing() && CellOf(day)) OnSelectedDayChanged(day);  // it may have begun
 }
 
 // Ends in the scene of the level, or at once where the day does not start.
