@@ -1,4 +1,8 @@
+#include "engine/device/Device.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/CalendarImageLoaderProvider.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -53,6 +57,19 @@ TEST_F(MonthPictures, NobodyWaitsLongForASilentHost) {
   EXPECT_FALSE(loader->CalendarSprite());
   isSilent = false;
   EXPECT_TRUE(Loop::RunUntil([&] { return bool(loader->CalendarSprite()); }, 60)) << "it comes late";
+}
+
+TEST_F(MonthPictures, TheChallengeThatHasJustOpenedIsInTheLobbyAtTheNextStart) {
+  using namespace std::chrono_literals;
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
+  End();
+  engine::Device::Info().isDevelopment = true;
+  engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / 5) + 12h));
+  Start({1080, 1920}, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(Service<IOfferManager>().GetOfferState(OfferNames::DailyChallengeOffer), OfferState::Ready);
+  EXPECT_TRUE(engine::Player::IsThere("DailyChallengeWidgetView"));
 }
 
 }  // namespace
