@@ -1,5 +1,6 @@
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
+#include "Folders.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
@@ -7,6 +8,8 @@
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
+#include "game/base/Core/Infrastructure/GameObjectFactory.h"
+#include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
@@ -16,9 +19,12 @@
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/LevelsModule/Feature/Pictures/PictureSpriteProvider.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
+#include "game/online/RemoteResourcesModule/Feature/RemoteResourcesModuleGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
@@ -157,7 +163,16 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<GameplayGlobalInstaller>();
   container.Install<TutorialModuleGlobalInstaller>();
   container.Install<NavigationModuleGlobalInstaller>();
+  container.Bind<IAssetProvider>().To<ResourcesAssetProvider>().AsSingle();
+  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
+  container.Install<DlcModuleGlobalInstaller>();
+  container.Install<RemoteResourcesModuleGlobalInstaller>();
 
+  const std::filesystem::path pictures = std::filesystem::path(kContentFolder) / "downloads/pictures/PictureOnLevel";
+  for (const auto& group : std::filesystem::directory_iterator(pictures)) {
+    const std::string id = group.path().filename();
+    container.Resolve<PictureSpriteProvider>().Add(id, engine::Sprite::Load(group.path() / (id + ".svg")));
+  }
   SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
                   "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");
 }
