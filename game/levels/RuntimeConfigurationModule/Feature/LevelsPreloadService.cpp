@@ -6,7 +6,7 @@
 
 #include "engine/core/Time.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
-#include "game/levels/RuntimeConfigurationModule/Feature/Chunking.h"
+#include "game/levels/RuntimeConfigurationModule/Infrastructure/Chunking.h"
 
 namespace game {
 
