@@ -1,6 +1,5 @@
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
-#include "Folders.h"
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
@@ -20,7 +19,6 @@
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
-#include "game/levels/LevelsModule/Feature/Pictures/PictureSpriteProvider.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
@@ -35,6 +33,7 @@
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -170,11 +169,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<DlcModuleGlobalInstaller>();
   container.Install<RemoteResourcesModuleGlobalInstaller>();
 
-  const std::filesystem::path pictures = std::filesystem::path(kContentFolder) / "downloads/pictures/PictureOnLevel";
-  for (const auto& group : std::filesystem::directory_iterator(pictures)) {
-    const std::string id = group.path().filename();
-    container.Resolve<PictureSpriteProvider>().Add(id, engine::Sprite::Load(group.path() / (id + ".svg")));
-  }
+  LoadLevelPictures(container.Resolve<PictureSpriteProvider>());
   SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
                   "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");
 }

@@ -93,7 +93,7 @@ TEST_F(LevelPacks, TheStartGoesOnWithoutAProxyWhereThereAreLevels) {
   EXPECT_NEAR(proxy.times[2] - proxy.times[1], 1, 0.05);
 
   Configure("GlobalJourneyLevelsCollection", R"([{"levelNumber": 1, "levelIdEn": "first"}])");
-  Configure("LevelLocalizationENCollection", R"([{"id": "first", "quote": "Yes."}])");
+  Configure("LevelLocalizationENCollection", R"([{"id": "first", "quoteShort": "Yes."}])");
   EXPECT_NE(Start(), std::nullopt);
 }
 

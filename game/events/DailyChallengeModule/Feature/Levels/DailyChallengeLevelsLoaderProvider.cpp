@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "content/OffersCollection.pb.h"
 #include "game/events/DailyChallengeModule/Infrastructure/DailyChallengeOfferModel.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/Chunking.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "content/DailyChallengeLevelsCollection.pb.h"
+#include "content/OffersCollection.pb.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsLoaderGroupProvider.h"
 
