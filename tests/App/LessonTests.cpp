@@ -17,6 +17,7 @@ class Lessons : public WholeGame {
  protected:
   void SetUp() override {
     engine::StandIn::Reset();
+    knownLessons = {TutorialType::BasicGameplay, TutorialType::LevelTopicHint, TutorialType::OpenLetterBooster};
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(0.5);

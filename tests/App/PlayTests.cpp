@@ -39,10 +39,7 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known :
-         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::HardLevel,
-          TutorialType::StarLevel, TutorialType::SingleLocker, TutorialType::DoubleLocker, TutorialType::Picture,
-          TutorialType::CornerPaper, TutorialType::Countdown, TutorialType::Scratch, TutorialType::ContentOverflow})
+    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }

@@ -53,13 +53,6 @@ struct MissingTutorial final : ITutorialActivationCondition {
   const game::TutorialType type;
 };
 constexpr TutorialType kMissingTutorials[] = {
-    TutorialType::BasicGameplay,
-    TutorialType::OpenLetterBooster,
-    TutorialType::Mistakes,
-    TutorialType::LevelTopicHint,
-    TutorialType::OpenStore,
-    TutorialType::DailyChallengeGameplay,
-    TutorialType::DailyChallengeFirstLevelComplete,
     TutorialType::Profile,
 };
 

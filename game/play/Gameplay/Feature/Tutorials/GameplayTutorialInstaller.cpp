@@ -28,6 +28,11 @@ void BindTutorials(engine::Container& container) {
   (container.Bind<BaseGameplayTutorial>().To<Tutorials>().AsTransient(), ...);
 }
 
+template <class... Conditions>
+void BindConditions(engine::Container& project) {
+  (project.Bind<ITutorialActivationCondition>().To<Conditions>().AsSingle(), ...);
+}
+
 }  // namespace
 
 void GameplayTutorialInstaller::InstallBindings(Module& module) const {
@@ -38,6 +43,9 @@ void GameplayTutorialInstaller::InstallBindings(Module& module) const {
   module.Bind<IGameplayTutorialPresenter>().To<GameplayTutorialPresenter>().AsTransient();
   module.Bind<GameplayTutorialTopPanelPresenter>();
   module.Bind<GameplayTutorialContext>();
+  BindConditions<BasicGameplayTutorialActivationCondition, OpenStoreTutorialActivationCondition,
+                 DailyChallengeFirstLevelCompleteTutorialActivationCondition>(module.Project());
+  module.Project().Bind<ITutorialCompletionAction>().To<BasicGameplayTutorialCompletionAction>().AsSingle();
   BindScreen<GameplayTutorialPopupPresenter>(module, NavigationRoutes::GameplayTutorialPopup);
 }
 
