@@ -168,6 +168,7 @@ TEST_F(Start, LooksCalmOnEveryDevice) {
     WholeGame::Start({static_cast<float>(width), static_cast<float>(height)});
     engine::Loop::RunFor(0.6);
     engine::Player::Shoot("start-loading-" + std::to_string(width) + "x" + std::to_string(height));
+    EXPECT_TRUE(ReachState(GameState::Lobby));
     EXPECT_EQ(Errors(), Lines());
   }
 }

@@ -30,7 +30,7 @@
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
-#include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "tests/LevelPictures.h"
@@ -119,6 +119,16 @@ struct NoLatePurchases final : IDeferredPurchasesService {
   void RequestUnblockShowPurchaseResult() override {}
 };
 
+// The player knows how to play.
+struct NoLessons final : ITutorialManager {
+  bool IsTutorialActive(TutorialType) override { return false; }
+  void StartTutorial(TutorialType) override {}
+  void CompleteTutorialAndGiveReward(TutorialType) override {}
+  engine::Task<> ShowCompleteResult(TutorialType, engine::CancellationToken) override {
+    return engine::CompletedTask();
+  }
+};
+
 template <class... Actions>
 void ReactTo(IGameSession& session, LevelsTestBed& bed) {
   (session
@@ -162,7 +172,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<JourneyCoreModuleGlobalInstaller>();
   container.Install<BoostSystemModuleGlobalInstaller>();
   container.Install<GameplayGlobalInstaller>();
-  container.Install<TutorialModuleGlobalInstaller>();
+  container.Bind<ITutorialManager>().To<NoLessons>().AsSingle();
   container.Install<NavigationModuleGlobalInstaller>();
   container.Bind<IAssetProvider>().To<ResourcesAssetProvider>().AsSingle();
   container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
