@@ -6,11 +6,20 @@
 #include "engine/data/Files.h"
 #include "engine/draw/Painter.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
 
 namespace game {
 
-// The whole game of a new player who stands in the lobby. It leaves nothing behind.
+// From now on the player knows all lessons, and begins in the lobby.
+inline void Teach(Game& game) {
+  engine::Loop::RunUntil([&] { return game.Project().Resolve<IUserProfile>().Inited(); });
+  for (const TutorialType lesson : engine::ValuesOf<TutorialType>())
+    game.Project().Resolve<ITutorialService>().CompleteTutorial(lesson);
+}
+
+// The whole game of a player who knows all lessons and stands in the lobby. It leaves nothing behind.
 class LobbyGame {
  public:
   explicit LobbyGame(benchmark::State& state) {
@@ -18,6 +27,7 @@ class LobbyGame {
     Game::Options options;
     options.dataFolder = _folder;
     _game.emplace(options);
+    Teach(*_game);
     Reach(GameState::Lobby, state);
     engine::Loop::RunFor(1);
   }

@@ -1,4 +1,4 @@
-#include <chrono>
+#include <ctime>
 
 #include "bench/LobbyGame.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
@@ -10,10 +10,16 @@
 namespace game {
 namespace {
 
+// What the main thread has computed, whatever else the machine does.
+double Seconds() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
 // The longest frame while a popup opens, up to the rasterising: that is where the game would stutter. "all" is what the
 // whole opening takes.
 void OpeningPopup(benchmark::State& state, const Route& route) {
-  using std::chrono::steady_clock;
   LobbyGame game(state);
   INavigation& navigation = game.Service<INavigation>();
   LevelLocalizationConfig text;
@@ -25,10 +31,10 @@ void OpeningPopup(benchmark::State& state, const Route& route) {
   for (auto _ : state) {
     double longest = 0;
     for (int frame = 0; frame < 60; ++frame) {
-      const steady_clock::time_point start = steady_clock::now();
+      const double start = Seconds();
       if (frame == 0) navigation.Navigate(route, {{kLevelParameter, level}}).Forget();
       game.Step();
-      const double seconds = std::chrono::duration<double>(steady_clock::now() - start).count();
+      const double seconds = Seconds() - start;
       longest = std::max(longest, seconds);
       all += seconds;
     }

@@ -1,5 +1,7 @@
 #include "engine/templates/Assets.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 
 #include "Folders.h"
@@ -37,6 +39,7 @@ void Assets::UnloadUnused() {
       return entry.second.use_count() <= count;
     });
   }
+  malloc_trim(0);  // or the system would not get back what lies between the rest
 }
 
 std::filesystem::path Assets::Find(std::string_view folder, std::string_view key,

@@ -98,6 +98,7 @@ Task<> SceneTransitionService::Show(const SceneTransitionConfig& config, RoutePa
     ICompositeCommand& command = _compositeCommandFactory.Create(config.compositeCommandId);
     co_await command.ExecuteAsync({});
   }
+  co_await engine::NextFrame();  // then the old scene is gone, and lets go of its pictures
   engine::Assets::UnloadUnused();
 
   const bool isOpen =
