@@ -1,5 +1,6 @@
 #include "game/player/ProfileModule/Feature/ProfileModuleGlobalInstaller.h"
 
+#include "content/Messages.h"
 #include "game/base/Core/Infrastructure/Module.h"
 #include "game/player/ProfileModule/Feature/Items/ProfileInventoryManager.h"
 #include "game/player/ProfileModule/Feature/Items/ProfileItemSources.h"
