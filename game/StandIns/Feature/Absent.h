@@ -4,9 +4,6 @@
 #include "engine/core/Time.h"
 #include "engine/platform/StandIn.h"
 #include "engine/templates/Assets.h"
-#include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
-#include "game/events/Tournament/Infrastructure/ITournamentInGameService.h"
-#include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
 #include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
@@ -59,14 +56,6 @@ struct AdBreak final : IAdBreakOfferService {
   void StopGameplayTimer() override {}
 };
 
-struct Tournament final : ITournamentInGameService, ITournamentInteractor, ITournamentAnalyticsSender {
-  bool IsTournamentActive() const override { return false; }
-  int CurrentStreak() const override { return 0; }
-  void UpdateTournamentState(bool) override {}
-  void TryIncreaseBoosterUsageCount(const std::string&) override {}
-  void AddTournamentLevelOverProperties(AnalyticsParameters&, int) override {}
-};
-
 // Tutorials whose screens are missing are never due. Whoever brings a screen takes its tutorials out of the list.
 struct MissingTutorial final : ITutorialActivationCondition {
   explicit MissingTutorial(game::TutorialType type) : type(type) {}
@@ -75,23 +64,6 @@ struct MissingTutorial final : ITutorialActivationCondition {
   const game::TutorialType type;
 };
 constexpr TutorialType kMissingTutorials[] = {
-    TutorialType::BasicGameplay,
-    TutorialType::HardLevel,
-    TutorialType::OpenLetterBooster,
-    TutorialType::Mistakes,
-    TutorialType::LevelTopicHint,
-    TutorialType::OpenStore,
-    TutorialType::ContentOverflow,
-    TutorialType::ResultNextButton,
-    TutorialType::StarLevel,
-    TutorialType::SingleLocker,
-    TutorialType::DoubleLocker,
-    TutorialType::DailyChallengeGameplay,
-    TutorialType::DailyChallengeFirstLevelComplete,
-    TutorialType::Picture,
-    TutorialType::CornerPaper,
-    TutorialType::Countdown,
-    TutorialType::Scratch,
     TutorialType::Profile,
 };
 

@@ -2,13 +2,11 @@
 
 #include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
-#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileButtonIconPresenter.h"
 
-// What stands around the lobby: no event, no tournament, no duel, and a portrait that only looks at the
-// player.
+// What stands around the lobby: no event, no duel, and a portrait that only looks at the player.
 namespace game::stand_ins {
 
 template <class Service>
@@ -29,12 +27,6 @@ struct NoHolidayOffer final : IHolidayEventOfferService, IHolidayStoryEventLobby
                                       engine::CancellationToken) override {
     return engine::CompletedTask();
   }
-};
-
-struct NoTournament final : ITournamentSessionModel, ITournamentEndHandlerProcess {
-  bool Initialized() const override { return false; }
-  EventState State() const override { return EventState::None; }
-  engine::Task<> TryRunRewardGiveSequence(engine::CancellationToken) override { return engine::CompletedTask(); }
 };
 
 struct NoDuels final : IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager {
@@ -67,7 +59,6 @@ struct LobbyNeighboursInstaller {
     project.Bind<IStoryEventOfferService>().To<NoEventOffer<IStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayStoryEventOfferService>().To<NoEventOffer<IHolidayStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService>().To<NoHolidayOffer>().AsSingle();
-    project.Bind<ITournamentSessionModel, ITournamentEndHandlerProcess>().To<NoTournament>().AsSingle();
     project.Bind<IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager>().To<NoDuels>().AsSingle();
     project.Bind<IProfileButtonIconPresenter>().To<Portrait>().AsTransient();
   }
