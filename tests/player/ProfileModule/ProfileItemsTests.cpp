@@ -69,6 +69,8 @@ class ProfileItems : public GameModules {
     Start();
   }
 
+  ~ProfileItems() override { Loop::Shutdown(); }  // whoever waits for a popup needs the navigation
+
   // The module as it is after a start of the program.
   void Start() {
     game = project.CreateChild();
