@@ -29,9 +29,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
         OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
         OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer, OfferNames::TournamentOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
-  project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
-      .To<stand_ins::ProfileItems>()
-      .AsSingle();
   project.Bind<ILevelsPreloadService>().To<stand_ins::LevelPacks>().AsSingle();
 
   project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();
