@@ -30,6 +30,10 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::ProfilePopup},
+    {NavigationRoutes::ProfileWelcomePopup},
+    {NavigationRoutes::ProfileTutorialNamePopup},
+    {NavigationRoutes::ProfileTutorialTabsPopup},
 };
 
 // A device in the language of the test, before the game starts.
