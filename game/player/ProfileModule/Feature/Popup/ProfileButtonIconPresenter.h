@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/GameplaySettings.pb.h"
 #include "engine/core/Container.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"

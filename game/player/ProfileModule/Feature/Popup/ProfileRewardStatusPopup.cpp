@@ -77,7 +77,7 @@ const char* ProfileRewardStatusPopupPresenter::TitleOf(const ProfileModel& item)
 
 std::string ProfileRewardStatusPopupPresenter::NameOf(const std::string& itemId) const {
   for (const auto& source : _rewardSources)
-    if (source.id() == itemId) return Services().l12[source.nameid()].value_or("");
+    if (source.Id() == itemId) return Services().l12[source.NameId()].value_or("");
   _logService.LogError("Item with id " + itemId + " not found in reward source collection.");
   return "";
 }
