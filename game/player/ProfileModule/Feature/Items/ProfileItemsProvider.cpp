@@ -1,6 +1,5 @@
 #include "game/player/ProfileModule/Feature/Items/ProfileItemsProvider.h"
 
-#include "content/RewardSourceCollection.pb.h"
 #include "engine/data/Json.h"
 #include "game/player/ProfileModule/Feature/Items/ProfileModels.h"
 

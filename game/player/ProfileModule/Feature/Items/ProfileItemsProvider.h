@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/RewardSourceCollection.pb.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"

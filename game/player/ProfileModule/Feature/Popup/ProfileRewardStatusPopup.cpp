@@ -1,6 +1,5 @@
 #include "game/player/ProfileModule/Feature/Popup/ProfileRewardStatusPopup.h"
 
-#include "content/RewardSourceCollection.pb.h"
 #include "engine/animation/Tween.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 

@@ -1,6 +1,10 @@
 #pragma once
 
+#include "content/RewardSourceCollection.pb.h"
+#include "engine/scene/Rect.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/player/ProfileModule/Feature/Items/ProfileAnalytics.h"
 #include "game/player/ProfileModule/Feature/Popup/ProfileItemViews.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Rect.h"
 #include "engine/widgets/Image.h"
 #include "engine/widgets/Text.h"
 #include "game/base/GameCommon/Infrastructure/TooltipView.h"
