@@ -15,7 +15,10 @@
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
+#include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
+#include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -39,6 +42,7 @@
 #include "game/outside/GeneralAnalyticsModule/Feature/GeneralAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/NotificationModule/Feature/NotificationModuleGlobalInstaller.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/play/LetterColorizerModule/Feature/LetterColorizerModuleGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
 #include "game/player/BadWordsModule/Feature/BadWordsModuleGlobalInstaller.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
@@ -97,6 +101,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<BoostSystemModuleGlobalInstaller>();
   project.Install<LevelRewardModuleGlobalInstaller>();
   project.Install<JourneyNotificationModuleGlobalInstaller>();
+  project.Install<LetterColorizerModuleGlobalInstaller>();
   project.Install<GameplayGlobalInstaller>();
   project.Install<CustomATTModuleGlobalInstaller>();
   project.Install<SaveConverterGlobalInstaller>();
@@ -116,6 +121,9 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<StoreModuleGlobalInstaller>();
   project.Install<ProfileModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
+  project.Install<DailyChallengeOfferModuleGlobalInstaller>();
+  project.Install<DailyMissionOfferModuleGlobalInstaller>();
+  project.Install<TimerGiftOfferModuleGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();
 
   project.Install<StandInsInstaller>();

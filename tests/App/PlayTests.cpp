@@ -1,14 +1,24 @@
 #include <fmt/format.h>
 
+#include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -25,9 +35,11 @@ class Play : public WholeGame {
     for (const std::string& line : log.Lines()) std::puts(line.c_str());
   }
 
-  void StartInLobby(engine::Vector2 screen = {1080, 1920}) {
-    Start(screen);
+  void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
+    Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
+    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
   // Ends when the level can be played.
@@ -36,6 +48,19 @@ class Play : public WholeGame {
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     ASSERT_EQ(Errors(), Lines());
     Loop::RunFor(2);
+    PassLessons();
+  }
+  // Does what lessons ask for, until none is left.
+  void PassLessons() {
+    constexpr const char* kPlacesToTap[] = {"TutorialIntroPopupView/Window/closeButton",
+                                            "InteractableTutorialItemView/button", "ToolTipInfoTextTutorialItem/button",
+                                            "SwipeZoneTutorialItem"};
+    while (true) {
+      const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
+      if (place == std::end(kPlacesToTap)) return;
+      Player::Click(*place);
+      Loop::RunFor(2);
+    }
   }
 
   // The stage in play.
@@ -71,7 +96,9 @@ class Play : public WholeGame {
     for (const GameSessionModel* stage = &Stage(); !IsAllLettersCompleted(Level()) && taps < 200; ++taps) {
       TypeSolution();
       Loop::RunFor(0.17);
-      if (stage != std::exchange(stage, &Stage())) Loop::RunFor(4);  // the picture gives way to the phrase
+      if (stage == std::exchange(stage, &Stage())) continue;
+      Loop::RunFor(4);  // the picture gives way to the phrase
+      PassLessons();
     }
     // A blocker that opens takes the selection along, and keeps the player from typing meanwhile.
     EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
@@ -104,11 +131,15 @@ class Play : public WholeGame {
     return std::ranges::count_if(engine::StandIn::Calls(),
                                  [](const auto& call) { return call.find("Haptics.Preset") != std::string::npos; });
   }
-  // A star level that is offered there is left for another day.
+  // Who was won on the way is welcomed there, and a star level that is offered is left for another day.
   void BackToLobby() {
     Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
+    while (Player::IsThere("ProfileRewardStatusPopupView")) {
+      Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
+      Loop::RunFor(1.5);
+    }
     if (!Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       Player::Click("StarLevelOfferPopupView/Window/closeButton");
@@ -129,6 +160,37 @@ TEST_F(Play, OneLevelAfterAnother) {
     BackToLobby();
     ASSERT_FALSE(HasFatalFailure());
   }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
+  knownLessons.clear();
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  for (const char* const button : {"TutorialIntroPopupView/Window/closeButton", "skipButton", "skipButton"}) {
+    Player::Click(button);
+    Loop::RunFor(1);
+  }
+  Lines lessons;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe([&lessons](const Route& route) {
+    if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
+  });
+  ASSERT_TRUE(Reach("nextButton", 5));
+  for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+  for (int level = 2; level <= 17; ++level) {
+    Loop::RunFor(1);
+    BackToLobby();
+    EnterLevel();
+    MakeMistakes(level % 3);
+    PassLessons();
+    Solve();
+    ASSERT_FALSE(HasFatalFailure()) << "level " << level;
+  }
+  EXPECT_EQ(lessons, Lines({"Tutorial Win Popup", "Tutorial Gift Popup", "Tutorial Picture Popup",
+                            "Tutorial Single Locker Popup", "Hard Level Tutorial Popup", "Tutorial Double Locker Popup",
+                            "Tutorial Scratch Popup", "Tutorial Corner Paper Popup", "Tutorial Countdown Popup"}));
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -175,7 +237,73 @@ TEST_F(Play, GoesOnWhereItWasLeft) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
+// The last days of January 2027: a missed one is caught up on, and one is left in the middle.
+TEST_F(Play, AMonthOfDailyChallengesEndsWithItsPicture) {
+  using namespace std::chrono_literals;
+  const auto enter = [this](int day, engine::Vector2 screen) {
+    StartInLobby(screen, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
+    engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / day) + 12h));
+    Service<ITutorialService>().CompleteAllTutorials();
+    Service<ILevelProgressManager>().SetTotalCompletedLevels(5);
+    Service<IUserProfileSettings>().SetLanguageCode("en");  // looks again whether the challenge is open
+    Loop::RunFor(2);
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+  };
+  const auto openCalendar = [] {
+    Player::Click("DailyChallengeWidgetView/playButton");
+    Loop::RunFor(1);
+  };
+  const auto play = [this] {
+    Player::Click("playButtonText");
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+  };
+  const auto winAndGoOn = [this](const std::string& picture) {
+    Solve();
+    Player::Shoot(picture + "-won");
+    Player::Click("nextButton");
+    ASSERT_TRUE(Reach("DailyChallengeCalendarPopupView"));
+    Loop::RunFor(2.5);
+    Player::Shoot(picture + "-calendar");
+  };
+
+  engine::Device::Info().isDevelopment = true;
+  enter(30, {1080, 1920});
+  for (int day = 1; day < 30; ++day)
+    if (day != 5) Service<IDailyChallengeOfferService>().CompleteDay({2027, 1, day});
+  openCalendar();
+  play();
+  Player::Shoot("daily-30");
+  winAndGoOn("daily-30");
+  play();
+  for (int i = 0; i < 3; ++i) TypeSolution();
+  const std::string left = Level().levelId;
+
+  enter(31, {1080, 2340});
+  const auto& days = Service<IDailyChallengeOfferDataService>();
+  EXPECT_EQ(days.GetDayInProgress(), (Date{2027, 1, 5}));
+  openCalendar();
+  Player::Click("playButtonText");
+  Loop::RunFor(1);
+  Player::Shoot("daily-another-day");
+  Player::Click("continueButton");
+  Loop::Step();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().levelId, left);
+  EXPECT_EQ(Level().stats.symbolsEnter, 3);
+  winAndGoOn("daily-5");
+  play();
+  winAndGoOn("daily-31");
+  EXPECT_TRUE(days.IsMonthCompleted(2027, 1));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
   StartInLobby({1080, 2340});
   EnterLevel();
   TypeSolution();
@@ -186,17 +314,111 @@ TEST_F(Play, ALostLevelIsRevivedOnceAndThenBeginsAnew) {
   Player::Click("reviveButton");
   Loop::RunFor(1);
   EXPECT_EQ(Level().mistakesCount, 1);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
 
   MakeMistakes(2);
   Loop::RunFor(1);
-  Player::Shoot("play-lost-again");
-  EXPECT_THROW(Player::Find("reviveButton"), std::invalid_argument);
+  EXPECT_TRUE(Player::IsThere("adsIconObject")) << "only the first is free";
   Player::Click("restartButton");
   Loop::RunFor(1);
+  Player::Shoot("play-lost-warned");
+  EXPECT_EQ(Level().mistakesCount, 3);
+  Player::Click("restartButton");
+  Loop::RunFor(0.1);
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_FALSE(Player::IsThere("GameLosePopupView"));
   EXPECT_EQ(Level().mistakesCount, 0);
   EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
   Solve();
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
+  StartInLobby();
+  EnterLevel();
+  TypeSolution();
+  const auto tap = [](const char* button) {
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  tap("settingsBtn");
+  Player::Shoot("play-paused");
+  tap("Sound/switch");
+  EXPECT_FALSE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("Sound/switch");
+  EXPECT_TRUE(Service<IUserProfileSettings>().IsSoundsOn());
+  tap("gameGuideButton");
+  Player::Shoot("play-guide");
+  tap("GameplayGuidePopupView/Window/closeButton");
+
+  tap("restartButton");
+  Player::Shoot("play-restart-warning");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1);
+  tap("continueButton");
+  tap("settingsBtn");
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 1) << "each pause warns anew";
+  tap("restartButton");
+  EXPECT_EQ(Level().stats.symbolsEnter, 0);
+  EXPECT_FALSE(Player::IsThere("GameplaySettingsPopupView"));
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    co_await engine::Delay(0.2);
+    throw std::runtime_error("the ad broke off");
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
+                                                                engine::CancellationToken token) override {
+    return RequestRewardAsync(placement, 1, token);
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
+
+TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
+  StartInLobby();
+  EnterLevel();
+  TheGame().Project().Resolve<engine::Container>("Gameplay").Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  const auto tap = [](const char* button) {
+    Loop::RunFor(1);
+    Player::Click(button);
+    Loop::RunFor(1);
+  };
+  MakeMistakes(3);
+  tap("reviveButton");
+  MakeMistakes(2);
+  tap("reviveButton");
+  EXPECT_EQ(Level().mistakesCount, 3) << "no ad, no second chance";
+  tap("restartButton");
+  tap("restartButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  EXPECT_EQ(Level().mistakesCount, 0);
+
+  int lobbies = 0;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+      [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
+  Player::Click("continueButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(lobbies, 0) << "the player has thought better of it";
+  EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
+  tap("settingsBtn");
+  Player::Click("backToLobbyButton");
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(lobbies, 1);
+  EXPECT_TRUE(log.Has("the ad broke off"));
 }
 
 TEST_F(Play, ARestartAmidAMistakeLocksNothing) {
@@ -296,7 +518,6 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   EnterLevel();
   Player::Click("settingsBtn");
   Loop::RunFor(1);
-  Player::Shoot("play-paused");
   Player::Click("continueButton");
   Loop::RunFor(1);
   TypeSolution();
@@ -316,6 +537,8 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Player::Click("backToLobbyButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
+  EnterLevel();
+  EXPECT_TRUE(Player::IsThere("GameLosePopupView")) << "a lost level waits for a decision";
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -4,6 +4,7 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/GameModules.h"
 
@@ -30,6 +31,23 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::DoNotSellPopup},
     {NavigationRoutes::LobbyAdventureCompletedPopup},
     {NavigationRoutes::IDFAPopup},
+    {NavigationRoutes::TutorialWelcomePopup},
+    {NavigationRoutes::TutorialGiftPopup},
+    {NavigationRoutes::TutorialSingleLockerPopup},
+    {NavigationRoutes::TutorialDoubleLockerPopup},
+    {NavigationRoutes::TutorialPicturePopup},
+    {NavigationRoutes::TutorialCornerPaperPopup},
+    {NavigationRoutes::TutorialCountdownPopup},
+    {NavigationRoutes::TutorialScratchPopup},
+    {NavigationRoutes::HardLevelTutorialPopup},
+    {NavigationRoutes::HardLevelPopup},
+    {NavigationRoutes::DailyChallengeWelcomePopup},
+    {NavigationRoutes::DailyChallengePlayNewLevelPopup},
+    {NavigationRoutes::LosePopup},
+    {NavigationRoutes::GameplaySettingsPopup},
+    {NavigationRoutes::GameplayTutorialSettingsPopup},
+    {NavigationRoutes::GameplayGuidePopup},
+    {NavigationRoutes::DailyMissionWelcomePopup},
     {NavigationRoutes::ProfilePopup},
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
@@ -99,10 +117,17 @@ TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
 
 TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
   INavigation& navigation = project.Resolve<INavigation>();
+  LevelLocalizationConfig text;
+  text.quoteShort = u"Tea";
+  text.cipherIndices = {1};
+  const auto level = project.Resolve<ILevelService>().CreateLevel(7, "tea", "en", false, text, CipherType::Numbers,
+                                                                  LevelType::Basic, MechanicType::None);
   for (const float height : {1920.0f, 2340.0f}) {
     engine::Screen::SetSize({1080, height});
     for (const PopupRow& popup : kPopups) {
-      navigation.Navigate(popup.route, popup.parameters).Forget();
+      RouteParameters parameters = popup.parameters;
+      parameters.Set(kLevelParameter, level);  // popups around a level ask for it
+      navigation.Navigate(popup.route, parameters).Forget();
       Loop::RunFor(0.5);
       if (height < 2000) Player::Shoot(popup.route.Path() + "-" + GetParam());
       ExpectRoomForTexts(Player::Find("[Normal] Popups layer"), popup.route.Path());

@@ -9,6 +9,8 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
 
 namespace game {
@@ -44,10 +46,15 @@ class WholeGame : public testing::Test {
     engine::Player::Open(screen);
     if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
     _game.emplace(options);
+    Teach(_game->Project(), knownLessons).Forget();
     engine::Log::SetExceptionsOnly(false);  // what players are spared concerns tests
   }
 
   void End() { _game.reset(); }
+
+  // What a new player has learned of play before the game starts: all, unless a test says less. Who knows nothing
+  // begins in the first level.
+  std::vector<TutorialType> knownLessons = LessonsOfPlay();
 
   // Changes the network for as long as this game runs; null makes it right again.
   void SetNetwork(Network network) {
@@ -83,6 +90,20 @@ class WholeGame : public testing::Test {
   }
 
  private:
+  static std::vector<TutorialType> LessonsOfPlay() {
+    std::vector<TutorialType> lessons = engine::ValuesOf<TutorialType>();
+    std::erase_if(lessons, [](TutorialType type) {
+      return type > TutorialType::Scratch && type != TutorialType::Profile;  // that would keep them from the next level
+    });
+    return lessons;
+  }
+  static engine::Task<> Teach(engine::Container& project, std::vector<TutorialType> lessons) {
+    IUserProfile& profile = project.Resolve<IUserProfile>();
+    engine::Task<> loading = engine::Until([&profile] { return profile.Inited(); });
+    co_await loading;
+    for (const TutorialType lesson : lessons) project.Resolve<ITutorialService>().CompleteTutorial(lesson);
+  }
+
   struct NetworkBetween final : engine::IHttpTransport {
     NetworkBetween(Network network, std::shared_ptr<engine::IHttpTransport> route)
         : network(std::move(network)), route(std::move(route)) {}

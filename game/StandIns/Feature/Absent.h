@@ -4,15 +4,11 @@
 #include "engine/core/Time.h"
 #include "engine/platform/StandIn.h"
 #include "engine/templates/Assets.h"
-#include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
-#include "game/events/Tournament/Infrastructure/ITournamentInGameService.h"
-#include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
 #include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
 #include "game/play/Gameplay/Infrastructure/ILetterCollectibleFactory.h"
-#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
@@ -57,42 +53,6 @@ struct AdBreak final : IAdBreakOfferService {
   engine::Task<> TriggerAdBreak(engine::CancellationToken) override { return engine::CompletedTask(); }
   void StartGameplayTimer(std::shared_ptr<LevelModel>) override {}
   void StopGameplayTimer() override {}
-};
-
-struct Tournament final : ITournamentInGameService, ITournamentInteractor, ITournamentAnalyticsSender {
-  bool IsTournamentActive() const override { return false; }
-  int CurrentStreak() const override { return 0; }
-  void UpdateTournamentState(bool) override {}
-  void TryIncreaseBoosterUsageCount(const std::string&) override {}
-  void AddTournamentLevelOverProperties(AnalyticsParameters&, int) override {}
-};
-
-// Tutorials whose screens are missing are never due. Whoever brings a screen takes its tutorials out of the list.
-struct MissingTutorial final : ITutorialActivationCondition {
-  explicit MissingTutorial(game::TutorialType type) : type(type) {}
-  game::TutorialType TutorialType() const override { return type; }
-  bool CheckActivationCondition() override { return false; }
-  const game::TutorialType type;
-};
-constexpr TutorialType kMissingTutorials[] = {
-    TutorialType::BasicGameplay,
-    TutorialType::HardLevel,
-    TutorialType::OpenLetterBooster,
-    TutorialType::Mistakes,
-    TutorialType::LevelTopicHint,
-    TutorialType::OpenStore,
-    TutorialType::ContentOverflow,
-    TutorialType::ResultNextButton,
-    TutorialType::StarLevel,
-    TutorialType::SingleLocker,
-    TutorialType::DoubleLocker,
-    TutorialType::DailyChallengeGameplay,
-    TutorialType::DailyChallengeFirstLevelComplete,
-    TutorialType::Picture,
-    TutorialType::CornerPaper,
-    TutorialType::Countdown,
-    TutorialType::Scratch,
-    TutorialType::Profile,
 };
 
 // Answers like a willing player: who offers an ad gives its reward. A script can have "Ads.ShowRewarded" answer false,

@@ -2,9 +2,8 @@
 
 #include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
-#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 
-// What stands around the lobby: no event, no tournament and no duel.
+// What stands around the lobby: no event and no duel.
 namespace game::stand_ins {
 
 template <class Service>
@@ -27,12 +26,6 @@ struct NoHolidayOffer final : IHolidayEventOfferService, IHolidayStoryEventLobby
   }
 };
 
-struct NoTournament final : ITournamentSessionModel, ITournamentEndHandlerProcess {
-  bool Initialized() const override { return false; }
-  EventState State() const override { return EventState::None; }
-  engine::Task<> TryRunRewardGiveSequence(engine::CancellationToken) override { return engine::CompletedTask(); }
-};
-
 struct NoDuels final : IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager {
   bool IsFeatureEnabled() const override { return false; }
   int FeatureLevel() const override { return 0; }
@@ -44,7 +37,6 @@ struct LobbyNeighboursInstaller {
     project.Bind<IStoryEventOfferService>().To<NoEventOffer<IStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayStoryEventOfferService>().To<NoEventOffer<IHolidayStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService>().To<NoHolidayOffer>().AsSingle();
-    project.Bind<ITournamentSessionModel, ITournamentEndHandlerProcess>().To<NoTournament>().AsSingle();
     project.Bind<IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager>().To<NoDuels>().AsSingle();
   }
 };

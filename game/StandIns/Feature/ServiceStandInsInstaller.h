@@ -8,7 +8,10 @@ namespace game {
 struct ServiceStandInsInstaller {
   void InstallBindings(engine::Container& project) const {
     project.Bind<IStoryEventService>().To<stand_ins::NoEvent<IStoryEventService>>().AsSingle();
-    project.Bind<IHolidayStoryEventService, IHolidayStoryEventAnalytics, ILevelCollectiblesService>()
+    project.Bind<IStoryEventLevelService>().To<stand_ins::StoryEventLevels>().AsSingle();
+    project
+        .Bind<IHolidayStoryEventService, IHolidayStoryEventAnalytics, ILevelCollectiblesService,
+              IHolidayStoryEventLevelManager>()
         .To<stand_ins::HolidayEvent>()
         .AsSingle();
   }

@@ -3,31 +3,25 @@
 #include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/LobbyNeighbours.h"
 #include "game/StandIns/Feature/OutsideServices.h"
-#include "game/StandIns/Feature/PlayInstaller.h"
 #include "game/StandIns/Feature/StartedServices.h"
+#include "game/StandIns/Feature/Tournament.h"
 
 namespace game {
 
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::DailyChallenge>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::StoryEvent>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
-  project.Bind<ITournamentInGameService>().To<stand_ins::Tournament>();
-  project.Bind<ITournamentInteractor, ITournamentAnalyticsSender>().To<stand_ins::Tournament>().AsSingle();
-  for (const TutorialType type : stand_ins::kMissingTutorials)
-    project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
+  project.Install<stand_ins::TournamentInstaller>();
   project.Install<stand_ins::LobbyNeighboursInstaller>();
-  project.Install<stand_ins::PlayInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();
   project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   for (const char* const offer :
-       {OfferNames::TimerGiftOffer, OfferNames::DailyMissionOffer, OfferNames::DailyChallengeOffer,
-        OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
-        OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer, OfferNames::TournamentOffer})
+       {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
+        OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
   project.Bind<ILevelsPreloadService>().To<stand_ins::LevelPacks>().AsSingle();
 

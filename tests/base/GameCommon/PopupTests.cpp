@@ -8,6 +8,7 @@
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/RemoteResourcePopup.h"
 #include "tests/Player.h"
+#include "tests/PreloadedGroup.h"
 
 // A name of its own instead of none: coroutines of templates can't take classes without linkage.
 namespace game::popup_tests {
@@ -67,33 +68,6 @@ struct News final : SimpleTapPopup<NewsView> {
   }
 };
 
-// A group that was preloaded with the one popup.
-struct Group final : IRemoteResourcesGroup, IRemoteResourcesGroupProvider {
-  const std::string& GroupName() const override { return name; }
-  ReactiveProperty<RemoteResourcesGroupState>& State() override { return state; }
-  engine::Task<> RefreshStateAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<> PreloadAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  bool IsAssetPreloaded(const std::string&) const override { return true; }
-  engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(const std::string&,
-                                                                  engine::Ref<engine::SceneObject>) override {
-    return nullptr;
-  }
-  void CleanPreloadedContent() override {}
-  engine::Task<> CleanCacheAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  void Dispose() override {}
-  engine::Task<std::any> Preload(std::string, AssetKind, engine::CancellationToken) override {
-    return engine::CompletedTask(std::any());
-  }
-  std::any Preloaded(const std::string& name) const override {
-    if (name != "EndPopup") return {};
-    return engine::Assets::Load<engine::SceneObject>("Popups/News");
-  }
-  bool HasGroup(const std::string&) override { return true; }
-  IRemoteResourcesGroup& GetGroup(const std::string&) override { return *this; }
-  std::string name = "Spring";
-  ReactiveProperty<RemoteResourcesGroupState> state;
-};
-
 template <int number>
 struct EventPopup final : RemoteResourcePopup<NewsView> {
   EventPopup(PopupServices& services, IRemoteResourcesGroupProvider& groups)
@@ -115,7 +89,8 @@ class Popups : public testing::Test {
     project.Bind<IL12>().To<Texts>().AsSingle();
     project.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
     project.Bind<PopupServices>().AsSingle();
-    project.Bind<IRemoteResourcesGroupProvider>().To<Group>().AsSingle();
+    group->assets["EndPopup"] = engine::Assets::Load<engine::SceneObject>("Popups/News");
+    project.Bind<IRemoteResourcesGroupProvider>().ToInstance(group);
     BindScreen<News>(project, kRoute);
     BindScreen<EventPopup<1>>(project, kEvent);
     BindScreen<EventPopup<2>>(project, kMissing);
@@ -130,6 +105,7 @@ class Popups : public testing::Test {
 
   const Route kRoute = Route::Popup("News"), kEvent = Route::Popup("Event"), kMissing = Route::Popup("Missing");
   const std::string folder;
+  const std::shared_ptr<PreloadedGroup> group = std::make_shared<PreloadedGroup>();
   engine::LogCapture lines;
   engine::Container project;
 };

@@ -4,6 +4,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
 #include "engine/platform/AttributionStandIn.h"
+#include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
@@ -146,6 +147,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<ABTestingModuleGlobalInstaller>();
   container.Install<StandInsInstaller>();
   container.Install<ServiceStandInsInstaller>();
+  container.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::DailyChallenge>>().AsSingle();
   container.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
   container.Install<AnalyticsModuleGlobalInstaller>();
   container.Install<FirebaseAnalyticsModuleGlobalInstaller>();

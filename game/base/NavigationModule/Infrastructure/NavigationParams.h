@@ -16,6 +16,9 @@ struct NavigationParams {
   static constexpr Text Source{"Source"};
   static constexpr Text Reason{"Reason"};
   static constexpr RouteParameter<bool> PopupOpenedAutomatically{"PopupOpenedAutomatically"};
+  // The calendar shows how the chosen day is won, an album how its last level is.
+  static constexpr RouteParameter<bool> CompleteSelectedDay{"CompleteSelectedDay"};
+  static constexpr RouteParameter<bool> PlayLastLevelProgress{"PlayLastLevelProgress"};
   static constexpr Text LanguageFromId{"LanguageFromId"};
   static constexpr Text LanguageToId{"LanguageToId"};
 };

@@ -7,6 +7,7 @@ namespace game {
 // The answers that popups give to their callers; each has its enumerators where its popup is.
 enum class LosePopupResult;
 enum class StarLevelOfferResult;
+enum class DailyChallengePlayNewLevelResult;
 
 // Every screen of the game. A popup that answers is declared with the type of its answer.
 struct NavigationRoutes {
@@ -79,7 +80,8 @@ struct NavigationRoutes {
   static constexpr Route DailyMissionWelcomePopup = Route::Popup("Daily Mission Welcome Popup");
   static constexpr Route DailyChallengeCalendarPopup = Route::Popup("Daily Challenge Calendar Popup");
   static constexpr Route DailyChallengeWinPopup = Route::Popup("Daily Challenge Win Popup");
-  static constexpr Route DailyChallengePlayNewLevelPopup = Route::Popup("Daily Challenge Play New Level Popup");
+  static constexpr AnsweringRoute<DailyChallengePlayNewLevelResult> DailyChallengePlayNewLevelPopup =
+      AnsweringRoute<DailyChallengePlayNewLevelResult>::Popup("Daily Challenge Play New Level Popup");
   static constexpr Route DailyChallengeWelcomePopup = Route::Popup("Daily Challenge Welcome Popup");
   static constexpr Route StoryEventPopup = Route::Popup("Story Event Popup");
   static constexpr Route StoryEventTimeIsUpProposalPopup = Route::Popup("Story Event Time Is Up Proposal Popup");

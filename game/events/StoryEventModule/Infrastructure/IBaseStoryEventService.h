@@ -10,8 +10,13 @@
 namespace game {
 
 struct BaseStoryEventModel {
+  virtual ~BaseStoryEventModel() = default;
+
+  std::string eventName;             // part of the ids of the event's texts
   std::string remoteResourcesGroup;  // the asset group with the event's pictures and music; may be empty
 };
+
+struct HolidayStoryEventModel : BaseStoryEventModel {};
 
 enum class StoryEventState {
   WaitingForNextEvent,

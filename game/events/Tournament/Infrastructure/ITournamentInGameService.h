@@ -1,15 +1,29 @@
 #pragma once
 
+#include "engine/core/Task.h"
+#include "game/events/Tournament/Infrastructure/TournamentRecords.h"
+
 namespace game {
 
-// What play tells the running tournament, and asks of it. Each user has an instance of its own.
+// What play tells the tournament, and asks of it. Each user has an instance of its own, which remembers what the last
+// level changed.
 class ITournamentInGameService {
  public:
   virtual ~ITournamentInGameService() = default;
   virtual bool IsTournamentActive() const = 0;
   // Levels won in a row.
   virtual int CurrentStreak() const = 0;
-  virtual void UpdateTournamentState(bool isWin) = 0;
+  // A tournament waits for the player's first win.
+  virtual bool CanJoinTournament() const = 0;
+  virtual TournamentStreakData CurrentStreakData() const = 0;
+  virtual game::ScoreDataHistory ScoreDataHistory() const = 0;
+  // A win goes on with the streak and brings trophies, a loss ends the streak. Returns the leaderboard with the new
+  // score, or nothing where the level didn't count.
+  virtual std::shared_ptr<const LeaderboardSnapshot> UpdateTournamentState(bool isWin) = 0;
+  // Ends at once where there is nothing to join.
+  virtual engine::Task<> TryJoinTournamentAsync(bool isWin) = 0;
+  // Forgets what the last level changed.
+  virtual void Dispose() = 0;
 };
 
 }  // namespace game

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "content/AppsFlyerSettings.pb.h"
-#include "game/levels/JourneyCoreModule/Feature/MilestoneAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/MilestoneAnalytics.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"

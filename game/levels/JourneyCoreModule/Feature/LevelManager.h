@@ -1,8 +1,8 @@
 #pragma once
 
 #include "content/AppsFlyerSettings.pb.h"
-#include "game/levels/JourneyCoreModule/Feature/MilestoneAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/MilestoneAnalytics.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
 

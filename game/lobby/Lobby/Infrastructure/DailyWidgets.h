@@ -24,6 +24,8 @@ class IDailyMissionOfferSectionLobbyPresenter {
   virtual void BlockInput(bool isBlocked) = 0;
   // Folds it out or in; ends with the animation.
   virtual engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) = 0;
+  // Ends when the player has the gift of a finished day; at once where there is none to give.
+  virtual engine::Task<> WaitForGift(engine::CancellationToken token) = 0;
 };
 
 }  // namespace game

@@ -11,6 +11,10 @@
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBooster.h"
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterView.h"
 #include "game/play/Gameplay/Feature/GameplayInstaller.h"
+#include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Pause/GameplayGuidePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Pause/GameplaySettingsPopupPresenter.h"
+#include "game/play/Gameplay/Feature/Lessons/LessonsInstaller.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactories.h"
 #include "game/play/Gameplay/Feature/Phrase/BlockerViewFactory.h"
 #include "game/play/Gameplay/Feature/Phrase/LetterPhraseBlockFactory.h"
@@ -25,6 +29,8 @@
 #include "game/play/Gameplay/Feature/Services/ReportGameplayLoadingShownCommand.h"
 #include "game/play/Gameplay/Feature/Services/RestartLevelService.h"
 #include "game/play/Gameplay/Feature/Session/ActionReactor.h"
+#include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialInstaller.h"
+#include "game/play/Gameplay/Feature/Win/WinInstaller.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 
@@ -53,11 +59,18 @@ void BindPhraseFactories(engine::Container& project) {
 void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const {
   Module module(project, "Gameplay");
   module.Container().Install<GameplayInstaller>();
+  GameplayTutorialInstaller().InstallBindings(module);
+  LessonsInstaller().InstallBindings(module);
+  WinInstaller().InstallBindings(module);
   BindScreen<GameplayPopupPresenter>(module, NavigationRoutes::GameplayPopup);
   BindScreen<GameplayPresenter>(module, NavigationRoutes::GameplayScene);
   BindScreen<DailyChallengeGameplayPresenter>(module, NavigationRoutes::DailyChallengeGameplayScene);
   BindScreen<StoryEventGameplayPresenter>(module, NavigationRoutes::StoryEventGameplayScene);
   BindScreen<HolidayStoryEventGameplayPresenter>(module, NavigationRoutes::HolidayStoryEventGameplayScene);
+  BindScreen<GameplaySettingsPopupPresenter>(module, NavigationRoutes::GameplaySettingsPopup);
+  BindScreen<GameplayTutorialSettingsPopupPresenter>(module, NavigationRoutes::GameplayTutorialSettingsPopup);
+  BindScreen<GameplayGuidePopupPresenter>(module, NavigationRoutes::GameplayGuidePopup);
+  BindScreen<GameplayLosePopupPresenter>(module, NavigationRoutes::LosePopup);
 
   CreateCompositeCommand(project, "GamePlayCompositeCommand")
       .AddCommand<ReportGameplayLoadingShownCommand>()

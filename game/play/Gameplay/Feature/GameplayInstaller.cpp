@@ -6,11 +6,14 @@
 #include "game/play/Gameplay/Feature/Boosters/GameplayBoostersPanelPresenter.h"
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterProcessor.h"
 #include "game/play/Gameplay/Feature/Cheats/GameplayCheats.h"
+#include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
+#include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayKeyboardPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayMistakesPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayPicturePresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplaySkipLevelPanelPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
+#include "game/play/Gameplay/Feature/Pause/GameplaySettingsPopupPresenter.h"
 #include "game/play/Gameplay/Feature/Phrase/GameplayPhrasePartHintPresenter.h"
 #include "game/play/Gameplay/Feature/Phrase/GameplayPhrasePresenter.h"
 #include "game/play/Gameplay/Feature/Rules/AnalyticsMistakeAction.h"
@@ -86,6 +89,11 @@ void GameplayInstaller::InstallBindings(engine::Container& container) const {
   container.Bind<IWinPopupRouteResolver>().To<WinPopupRouteResolver>().AsSingle();
   container.Bind<ReviveModel>().AsSingle();
   container.Bind<ReviveService>().AsSingle();
+  container.Bind<GameplayRevivePopupPresenter>();
+  container.Bind<LoseStreakConfirmationPresenter>();
+  container.Bind<LoseHolidayCollectiblesConfirmationPresenter>();
+  container.Bind<EventLoseWarningPopupRouteResolver>().AsSingle();
+  container.Bind<GameplaySettingsPopupModel>().AsSingle();
 
   container.Bind<ICorrectMoveAction>().To<LockerCorrectMoveAction>().AsCached();
   container.Bind<ICorrectMoveAction>().To<CornerPaperCorrectMoveAction>().AsCached();

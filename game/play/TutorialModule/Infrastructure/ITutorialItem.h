@@ -49,6 +49,8 @@ class IHighlightObjectTutorialItem : public virtual ITutorialItem {
                              engine::Vector2 sizeDelta) = 0;
   // Becomes as large on the screen as a child of this rectangle would be.
   virtual void AdjustScale(engine::Rect& transform) = 0;
+  // What it marks.
+  virtual const engine::Ref<engine::Rect>& Frame() const = 0;
 };
 
 // An area to tap.

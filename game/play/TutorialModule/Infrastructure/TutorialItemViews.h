@@ -86,6 +86,7 @@ class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual 
   void SetObjectSize(engine::Vector2 anchorMin, engine::Vector2 anchorMax, engine::Vector2 pivot,
                      engine::Vector2 sizeDelta) override;
   void AdjustScale(engine::Rect& transform) override;
+  const engine::Ref<engine::Rect>& Frame() const override { return rectTransform; }
 
   void Bind(engine::Fields& fields) override;
 

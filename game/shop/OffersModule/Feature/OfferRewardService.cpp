@@ -10,7 +10,9 @@ bool OfferRewardService::CollectReward(const std::string& offerName, const std::
   std::vector<SeveralItem> changes;
   for (const auto& [itemId, amount] : reward)
     changes.push_back(MakeInventoryChange(*inventory, _clock, itemId, amount, offerName, "reward"));
-  return inventory->MakeInventoryTransaction(std::move(changes));
+  if (!inventory->MakeInventoryTransaction(std::move(changes))) return false;
+  _boosterAnalytics.SendBoosterReceivedEvent(reward, offerName);
+  return true;
 }
 
 }  // namespace game

@@ -7,8 +7,7 @@
 namespace game {
 
 void LobbySettingsPopupView::Bind(engine::Fields& fields) {
-  PopupView::Bind(fields);
-  fields("soundToggle", soundToggle)("musicToggle", musicToggle)("hapticToggle", hapticToggle);
+  SettingsPopupView::Bind(fields);
   fields("closeBtn", closeBtn)("supportBtn", supportBtn)("changeLanguageBtn", changeLanguageBtn);
   fields("privacyBtn", privacyBtn)("versionNumberText", versionNumberText)("languageText", languageText);
   fields("languageImage", languageImage)("userIDText", userIDText)("tapToCopyText", tapToCopyText);
@@ -16,15 +15,12 @@ void LobbySettingsPopupView::Bind(engine::Fields& fields) {
 }
 
 void LobbySettingsPopupPresenter::Prepare(LobbySettingsPopupView& view) {
-  _multimediaController.LowerVolume();
-  BindSwitch(view.soundToggle, _userProfileSettings.IsSoundsOn(), &IUserProfileSettings::SetSoundsState);
-  BindSwitch(view.musicToggle, _userProfileSettings.IsMusicOn(), &IUserProfileSettings::SetMusicState);
-  BindSwitch(view.hapticToggle, _userProfileSettings.IsVibrationOn(), &IUserProfileSettings::SetVibrationState);
+  SettingsPopup::Prepare(view);
   view.privacyBtn->Owner().SetActive(_consentService.IsUsaRegion());
   if (!_consentService.IsUsaRegion())  // the other button has the row for itself
     view.supportBtn->GetRect().SetSize(view.changeLanguageBtn->GetRect().Size());
-  view.versionNumberText->SetText(_userProfileSettings.AppVersion());
-  view.userIDText->SetClickableText(_userProfileSettings.UserId());
+  view.versionNumberText->SetText(UserProfileSettings().AppVersion());
+  view.userIDText->SetClickableText(UserProfileSettings().UserId());
   view.copiedText->SetActive(false);
   ShowLanguage();
 
@@ -36,15 +32,6 @@ void LobbySettingsPopupPresenter::Prepare(LobbySettingsPopupView& view) {
     _navigation.Navigate(NavigationRoutes::DoNotSellPopup, NavigationOptions().KeepMemory().OnTop()).Forget();
   });
   _lobbyAnalytics.SendSettingsPopupShownEvent();
-}
-
-void LobbySettingsPopupPresenter::BindSwitch(const engine::Ref<engine::Toggle>& toggle, bool isOn,
-                                             void (IUserProfileSettings::*set)(bool isOn)) {
-  toggle->SetQuiet(isOn);
-  UntilClose(toggle->Changed.Subscribe([this, set](bool isNowOn) {
-    Services().feedback.Play(Style().tapSound, Style().tapVibration);
-    (_userProfileSettings.*set)(isNowOn);
-  }));
 }
 
 void LobbySettingsPopupPresenter::ShowLanguage() {
@@ -72,12 +59,6 @@ engine::Task<> LobbySettingsPopupPresenter::ChangeLanguage() {
   _lobbyAnalytics.SendLanguageChangedEvent(oldLevelId, _levelProgressManager.GetCurrentJourneyLevelId(), oldLanguage,
                                            newLanguage);
   _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene).Forget();
-}
-
-// However it ends: a new language closes it by a change of scenes.
-engine::Task<> LobbySettingsPopupPresenter::OnClose() {
-  _multimediaController.RestoreVolume();
-  return Popup::OnClose();
 }
 
 }  // namespace game

@@ -1,8 +1,6 @@
 #pragma once
 
 #include "engine/widgets/Image.h"
-#include "engine/widgets/Toggle.h"
-#include "game/base/GameCommon/Infrastructure/Popup.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/lobby/Lobby/Feature/Popups/ClickableTextView.h"
@@ -11,14 +9,13 @@
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ISupportRequestSender.h"
-#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "game/player/UserSettingsModule/Infrastructure/SettingsPopup.h"
 
 namespace game {
 
-struct LobbySettingsPopupView final : PopupView {
+struct LobbySettingsPopupView final : SettingsPopupView {
   void Bind(engine::Fields& fields) override;
 
-  engine::Ref<engine::Toggle> soundToggle, musicToggle, hapticToggle;
   engine::Ref<engine::Button> closeBtn, supportBtn, changeLanguageBtn, privacyBtn;
   engine::Ref<engine::Text> versionNumberText, languageText;
   engine::Ref<engine::Image> languageImage;
@@ -28,7 +25,7 @@ struct LobbySettingsPopupView final : PopupView {
 };
 
 // The player's settings. A new language brings the lobby back in it.
-class LobbySettingsPopupPresenter final : public Popup<LobbySettingsPopupView> {
+class LobbySettingsPopupPresenter final : public SettingsPopup<LobbySettingsPopupView> {
  public:
   LobbySettingsPopupPresenter(PopupServices& services, IUserProfileSettings& userProfileSettings,
                               ISupportRequestSender& supportRequestSender, IMultimediaController& multimediaController,
@@ -36,10 +33,8 @@ class LobbySettingsPopupPresenter final : public Popup<LobbySettingsPopupView> {
                               engine::Asset<LanguageCollection>& languages, ILobbyAnalytics& lobbyAnalytics,
                               ISceneTransitionService& sceneTransitionService, ILanguageService& languageService,
                               IConsentService& consentService)
-      : Popup(services, {"Popups/LobbySettingsPopup"}),
-        _userProfileSettings(userProfileSettings),
+      : SettingsPopup(services, {"Popups/LobbySettingsPopup"}, userProfileSettings, multimediaController),
         _supportRequestSender(supportRequestSender),
-        _multimediaController(multimediaController),
         _navigation(navigation),
         _levelProgressManager(levelProgressManager),
         _languages(languages),
@@ -50,18 +45,13 @@ class LobbySettingsPopupPresenter final : public Popup<LobbySettingsPopupView> {
 
  protected:
   void Prepare(LobbySettingsPopupView& view) override;
-  engine::Task<> OnClose() override;
 
  private:
-  // The tap is heard and felt as the settings were before it.
-  void BindSwitch(const engine::Ref<engine::Toggle>& toggle, bool isOn, void (IUserProfileSettings::*set)(bool isOn));
   void ShowLanguage();
   void CopyUserId(const std::string& userId);
   engine::Task<> ChangeLanguage();
 
-  IUserProfileSettings& _userProfileSettings;
   ISupportRequestSender& _supportRequestSender;
-  IMultimediaController& _multimediaController;
   INavigation& _navigation;
   ILevelProgressManager& _levelProgressManager;
   engine::Asset<LanguageCollection>& _languages;

@@ -1,21 +1,26 @@
 #pragma once
 
 #include "game/lobby/Lobby/Feature/Tutorials/BaseLobbyTutorial.h"
+#include "game/play/TutorialModule/Infrastructure/TutorialRunner.h"
 
 namespace game {
 
-class LobbyTutorialPresenter final : public engine::Object, public ILobbyTutorialPresenter {
+class LobbyTutorialPresenter final : public TutorialRunner<BaseLobbyTutorial>, public ILobbyTutorialPresenter {
  public:
-  explicit LobbyTutorialPresenter(std::vector<std::shared_ptr<BaseLobbyTutorial>> tutorials);
+  explicit LobbyTutorialPresenter(std::vector<std::shared_ptr<BaseLobbyTutorial>> tutorials)
+      : TutorialRunner(tutorials) {}
 
-  void Initialize(TutorialContainerView& containerView, ILobbyContext& lobbyContext) override;
-  engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) override;
-  void SkipCurrentTutorial() override;
-  void Dispose() override;
-
- private:
-  std::map<TutorialType, std::shared_ptr<BaseLobbyTutorial>> _tutorials;
-  std::shared_ptr<BaseLobbyTutorial> _active;
+  void Initialize(TutorialContainerView& containerView, ILobbyContext& lobbyContext) override {
+    for (const auto& [type, tutorial] : All()) tutorial->Initialize(containerView, lobbyContext);
+  }
+  engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) override {
+    const auto found = All().find(tutorialType);
+    return found == All().end() ? engine::CompletedTask() : Play(found->second, std::move(token));
+  }
+  void SkipCurrentTutorial() override {
+    if (Active()) Active()->SkipTutorial();
+  }
+  void Dispose() override { DisposeActive(); }
 };
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "game/lobby/Lobby/Feature/Tutorials/LobbyTutorialTriggers.h"
 
 #include "engine/core/Waits.h"
+#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -17,7 +18,8 @@ void LobbyTutorialTriggers::Initialize(ILobbyContext& lobbyContext) {
     return _multiplayerFeatureStatus.IsFeatureEnabled() &&
            _levelProgressManager.CompletedLevels() + 1 >= _multiplayerFeatureStatus.FeatureLevel();
   });
-  Register<TryShowDailyMissionOfferAction>(TutorialType::DailyMissionOffer);
+  _lobbyActionService.RegisterActionReaction<TryShowDailyMissionOfferAction>(
+      [this](auto, auto token) { return TryShowDailyMissions(token); });
   Register<TryShowDailyChallengeOfferAction>(TutorialType::DailyChallengeOfferLobby);
   Register<TryShowStoryEventOfferAction>(TutorialType::StoryEventOfferLobby);
   Register<TryShowHolidayStoryEventOfferAction>(TutorialType::HolidayStoryEventOfferLobby);
@@ -44,6 +46,15 @@ engine::Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(engine::Cancella
     _tutorialManager.CompleteTutorialAndGiveReward(type);
   else
     _lobbyContext->LobbyTutorialPresenter().PlayTutorial(type, token).Forget();
+}
+
+engine::Task<> LobbyTutorialTriggers::TryShowDailyMissions(engine::CancellationToken token) {
+  if (_tutorialManager.IsTutorialActive(TutorialType::DailyMissionOffer))
+    co_await _lobbyContext->LobbyTutorialPresenter().PlayTutorial(TutorialType::DailyMissionOffer, token);
+  const auto missions =
+      _lobbyContext->JourneyOffersPresenter().GetOfferPresenter<IDailyMissionOfferSectionLobbyPresenter>(
+          OfferNames::DailyMissionOffer);
+  if (missions) co_await missions->WaitForGift(token);
 }
 
 DailyMissionTutorialActivationCondition::DailyMissionTutorialActivationCondition(IOfferManager& offerManager)

@@ -35,6 +35,8 @@ class LobbyTutorialTriggers final : public engine::Object {
   void Register(TutorialType tutorialType, std::function<bool()> rule = nullptr);
   // A hint on the play button for those who wait. The action ends when it shows.
   engine::Task<> TryShowPlayButtonTutorial(engine::CancellationToken token);
+  // What comes after the missions also waits for their gift.
+  engine::Task<> TryShowDailyMissions(engine::CancellationToken token);
 
   ITutorialManager& _tutorialManager;
   ILobbyActionService& _lobbyActionService;

@@ -1,7 +1,6 @@
 #include "game/play/Gameplay/Feature/Panels/GameplayTopPanelPresenter.h"
 
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {
@@ -28,9 +27,9 @@ void GameplayTopPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gam
   if (_view->gameplayCornerPaperView) _cornerPaper->SetGameSession(_gameSession);
 }
 
-void GameplayTopPanelPresenter::OpenSettings() {
+void GameplayTopPanelPresenter::OpenSettings(const Route& route) {
   NavigationOptions options({{kLevelParameter, _gameSession->Level()}});
-  _navigation.Navigate(NavigationRoutes::GameplaySettingsPopup, options.KeepMemory()).Forget();
+  _navigation.Navigate(route, options.KeepMemory()).Forget();
 }
 
 void GameplayTopPanelPresenter::Dispose() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayCornerPaperPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayQuoteHintPresenter.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayTopPanelView.h"
@@ -34,8 +35,8 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
   void Dispose() override;
 
  protected:
-  virtual void OpenSettings();
-  const std::shared_ptr<IGameSession>& GameSession() const { return _gameSession; }
+  virtual void OpenSettings() { OpenSettings(NavigationRoutes::GameplaySettingsPopup); }
+  void OpenSettings(const Route& route);
 
  private:
   INavigation& _navigation;

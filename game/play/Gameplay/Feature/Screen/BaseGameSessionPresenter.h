@@ -34,6 +34,9 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
   }
   void Dispose() final { _adBreakOfferService.StopGameplayTimer(); }
 
+  // What a move has changed counts even where its animations fail: the level goes on, and can be won.
+  static engine::Task<> Finish(engine::Task<> move);
+
  protected:
   // By the type of the pointer to them.
   using Presenters = std::unordered_map<std::type_index, std::any>;
@@ -64,8 +67,6 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
   engine::Task<GameSessionResult> ExecuteInternalAsync(engine::CancellationToken token);
   // Waits for the player and makes the move; false where the player gives the level up.
   engine::Task<bool> ProcessNextInputAsync(engine::CancellationToken token);
-  // What a move has changed counts even where its animations fail: the level goes on, and can be won.
-  static engine::Task<> Finish(engine::Task<> move);
   // The player may revive the lost level.
   engine::Task<> ProcessLevelFailedAsync(engine::CancellationToken token);
   engine::Task<> ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action, engine::CancellationToken token);

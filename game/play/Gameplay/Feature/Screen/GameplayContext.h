@@ -4,7 +4,7 @@
 
 namespace game {
 
-class GameplayContext final : public IGameplayContext {
+class GameplayContext : public IGameplayContext {
  public:
   GameplayContext(std::shared_ptr<IGameplayKeyboardPresenter> keyboardPresenter,
                   std::shared_ptr<IGameplayPhrasePresenter> phrasePresenter,

@@ -5,23 +5,18 @@
 
 namespace game {
 
-void LevelObject::Bind(engine::Fields& fields) { fields("levelType", levelType)("elements", elements); }
-
-void GameplayPopupView::Bind(engine::Fields& fields) {
+void GameplayPopupView::BindCommonPanels(engine::Fields& fields) {
   fields("gameplayTopPanelView", gameplayTopPanelView)("gameplayKeyboardView", gameplayKeyboardView);
-  fields("gameplayPhraseView", gameplayPhraseView)("gameplayMistakesView", gameplayMistakesView);
-  fields("tutorialContainerView", tutorialContainerView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
-  fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
-  fields("storeButtonView", storeButtonView);
+  fields("gameplayPhraseView", gameplayPhraseView)("tutorialContainerView", tutorialContainerView);
   fields("animator", animator)("inputBlocker", inputBlocker);
-  fields.Optional("levelObjects", levelObjects);
 }
 
-void GameplayPopupView::SetLevelType(LevelType levelType) {
-  for (const bool shown : {false, true})
-    for (const LevelObject& object : levelObjects)
-      if ((object.levelType == levelType) == shown)
-        for (const auto& element : object.elements) element->SetActive(shown);
+void GameplayPopupView::Bind(engine::Fields& fields) {
+  BindCommonPanels(fields);
+  fields("gameplayMistakesView", gameplayMistakesView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
+  fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
+  fields("storeButtonView", storeButtonView);
+  fields.Optional("levelObjects", levelObjects);
 }
 
 engine::Task<> GameplayPopupView::PlayIdleAnimationStateAsync(engine::CancellationToken token) {

@@ -7,6 +7,7 @@
 #include "game/play/Gameplay/Feature/Panels/GameplayPictureView.h"
 #include "game/play/Gameplay/Feature/Panels/GameplaySkipLevelPanelView.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayTopPanelView.h"
+#include "game/play/Gameplay/Feature/Screen/LevelObject.h"
 #include "game/play/Gameplay/Infrastructure/GameplayKeyboardView.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 #include "game/play/TutorialModule/Infrastructure/TutorialContainerView.h"
@@ -14,19 +15,10 @@
 
 namespace game {
 
-// What a screen shows for one type of level only.
-struct LevelObject {
-  LevelType levelType{};
-  std::vector<engine::Ref<engine::SceneObject>> elements;
-
-  void Bind(engine::Fields& fields);
-};
-
 // The play screen: holds the panels, which their presenters fill.
-class GameplayPopupView final : public engine::Component, public IInputBlockable {
+class GameplayPopupView : public engine::Component, public IInputBlockable {
  public:
-  // An element of several types shows when one of them is played.
-  void SetLevelType(LevelType levelType);
+  void SetLevelType(LevelType levelType) { LevelObject::Show(levelObjects, levelType); }
   void PlayTransitionAnimationState() { animator->SetTrigger("Transition"); }
   engine::Task<> PlayIdleAnimationStateAsync(engine::CancellationToken token);
   void BlockInput() override { inputBlocker->SetCatchesTaps(true); }
@@ -43,6 +35,10 @@ class GameplayPopupView final : public engine::Component, public IInputBlockable
   engine::Ref<GameplayPictureView> gameplayPictureView;
   engine::Ref<engine::SceneObject> boostersPanelContainer;
   engine::Ref<StoreButtonView> storeButtonView;
+
+ protected:
+  // What every play screen has.
+  void BindCommonPanels(engine::Fields& fields);
 
  private:
   engine::Ref<engine::Animator> animator;

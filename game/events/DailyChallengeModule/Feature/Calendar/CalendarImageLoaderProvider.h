@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/events/DailyChallengeModule/Feature/Calendar/CalendarMonthLoaderModel.h"
+
+namespace game {
+
+// Has one loader for each month.
+class CalendarImageLoaderProvider final : public engine::IDisposable {
+ public:
+  CalendarImageLoaderProvider(IRemoteResourcesGroupProvider& remoteResourcesGroupProvider, ILogService& logService)
+      : _remoteResourcesGroupProvider(remoteResourcesGroupProvider), _logService(logService) {}
+
+  // A new one has begun to load.
+  std::shared_ptr<CalendarMonthLoaderModel> GetOrCreateLoader(int year, int month);
+  void Dispose() override;
+
+ private:
+  IRemoteResourcesGroupProvider& _remoteResourcesGroupProvider;
+  ILogService& _logService;
+  std::map<std::string, std::shared_ptr<CalendarMonthLoaderModel>> _loaders;
+};
+
+}  // namespace game

@@ -1,0 +1,135 @@
+#include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
+
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarPopup.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Ref;
+using engine::Task;
+
+std::vector<std::string> DailyChallengeCalendarTutorialPresenter::GetTutorialStepsNames() {
+  return {"072_dc calendar open", "073_dc today rule", "074_dc previous rule", "075_dc picture rule",
+          "076_dc play level"};
+}
+std::vector<BaseTutorialPresenter::Step> DailyChallengeCalendarTutorialPresenter::GetTutorialSteps() {
+  return {[this](auto token) { return ShowFade(token); }, [this](auto token) { return ShowCurrentDayInfo(token); },
+          [this](auto token) { return ShowAnotherActiveDayInfo(token); },
+          [this](auto token) { return ShowMonthImageOpenInfo(token); },
+          [this](auto token) { return StartLevelInfo(token); }};
+}
+
+template <class T>
+Task<Ref<T>> DailyChallengeCalendarTutorialPresenter::Create(std::string itemName, CancellationToken token) {
+  Ref<T> item = co_await CreateItem<T>(itemName, _popup->TutorialTransform(), std::move(token));
+  if (!item) throw std::runtime_error("The lesson about the calendar has no " + itemName);
+  co_return item;
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::InitializeTutorial(CancellationToken token) {
+  using Names = DailyChallengeTutorialItemNames;
+  _fade = co_await Create<IHighlightObjectTutorialItem>(TutorialItemNames::FadeTutorialItem, token);
+  _month = co_await Create<MonthCalendarTutorialItem>(Names::MonthCalendarTutorialItem, token);
+  _header = co_await Create<CalendarHeaderTutorialItem>(Names::CalendarHeaderTutorialItem, token);
+  _currentDay = co_await Create<CalendarDayCellTutorialItem>(Names::CalendarDayCellTutorialItem, token);
+  _previousDay = co_await Create<CalendarDayCellTutorialItem>(Names::CalendarDayCellTutorialItem, token);
+  _info = co_await Create<IDirectionalInfoTextTutorialItem>(TutorialItemNames::DirectionalInfoTextTutorialItem, token);
+  _playButton =
+      co_await Create<PlayDailyChallengeButtonTutorialItem>(Names::PlayDailyChallengeButtonTutorialItem, token);
+
+  Date day = _calendar.CurrentDay.Value();
+  _month->Initialize(day, _calendar.Month.Value()->Image());
+  _header->SetMonthText(Services().l12["month/" + std::to_string(day.month)].value_or(""));
+  _header->SetDayInfoText(_calendar.SelectedDayText.Value());
+  _currentDay->SetTarget(_popup->GetDayCellPosition(day));
+  _currentDay->SetDay(day.day);
+  _currentDay->ShowCurrentDay();
+  if (--day.day == 0) {
+    _previousDay = nullptr;
+    co_return;
+  }
+  _previousDay->SetTarget(_popup->GetDayCellPosition(day));
+  _previousDay->SetDay(day.day);
+  _previousDay->ShowActiveDay();
+}
+
+void DailyChallengeCalendarTutorialPresenter::SetInfo(int step) {
+  const std::string id = "daily_challenge/calendar/tutorial/step" + std::to_string(step) + "_info";
+  _info->SetText(Services().l12[id].value_or(""));
+}
+
+void DailyChallengeCalendarTutorialPresenter::SetInfoForDay(int cellIndex, engine::Vector2 dayPosition) {
+  constexpr engine::Vector2 kOffset{0, 70};
+  constexpr int kLastCellWithInfoBelow = 28;
+  if (cellIndex > kLastCellWithInfoBelow)
+    _info->SetAboveTargetWithCloseInfo(dayPosition + kOffset);
+  else
+    _info->SetBelowTarget(dayPosition - kOffset);
+}
+
+void DailyChallengeCalendarTutorialPresenter::PlayInfoSound() {
+  _feedback.Play(AudioSoundParams::HintToggle, VibrationPattern::LightImpact);
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::ShowFade(CancellationToken token) {
+  _fade->Show(std::move(token));
+  return engine::CompletedTask();
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::ShowCurrentDayInfo(CancellationToken token) {
+  SetInfo(2);
+  SetInfoForDay(_month->CurrentDayIndex(), _currentDay->GetRect().WorldPosition());
+  _currentDay->SetHighlightObjectActive(true);
+  PlayInfoSound();
+  _header->Show(token);
+  _currentDay->Show(token);
+  co_await _info->ShowAndWaitForClose(token);
+  _header->Hide(token);
+  _currentDay->Hide(token);
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::ShowAnotherActiveDayInfo(CancellationToken token) {
+  SetInfo(3);
+  co_await engine::NextFrame(token);
+  const Ref<CalendarDayCellTutorialItem> day = _previousDay ? _previousDay : _currentDay;
+  const int cellIndex = _month->CurrentDayIndex() - (_previousDay ? 1 : 0);
+  SetInfoForDay(cellIndex, day->GetRect().WorldPosition());
+  _currentDay->SetHighlightObjectActive(false);
+  if (_previousDay) {
+    _previousDay->SetHighlightObjectActive(true);
+    _previousDay->Show(token);
+  }
+  _currentDay->Show(token);
+  PlayInfoSound();
+  co_await _info->ShowAndWaitForClose(token);
+  _currentDay->Hide(token);
+  if (_previousDay) _previousDay->Hide(token);
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::ShowMonthImageOpenInfo(CancellationToken token) {
+  SetInfo(4);
+  co_await engine::NextFrame(token);
+  _info->SetAboveTargetWithCloseInfo(_month->GetTopPosition());
+  PlayInfoSound();
+  _feedback.Play(AudioSoundParams::DailyChallengeCalendarFoilScratch, VibrationPattern::None);
+  _month->Show(token);
+  co_await engine::WhenAll(_month->PlayCompleteDayAnimation(token), _info->ShowAndWaitForClose(token));
+  _month->ResetShowCaseCells();
+  _month->Hide(token);
+}
+
+Task<> DailyChallengeCalendarTutorialPresenter::StartLevelInfo(CancellationToken token) {
+  _playButton->SetTarget(_popup->GetPlayButtonPosition());
+  SetInfo(5);
+  co_await engine::NextFrame(token);
+  _info->SetAboveTarget(_playButton->GetTopPosition());
+  PlayInfoSound();
+  _info->Show(token);
+  co_await _playButton->ShowAndWaitForInteract(token);
+  _feedback.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
+  _info->Hide(token);
+  _popup->PlayDailyChallenge().Forget();
+}
+
+}  // namespace game

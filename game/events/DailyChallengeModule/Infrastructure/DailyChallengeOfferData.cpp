@@ -1,0 +1,84 @@
+#include "game/events/DailyChallengeModule/Infrastructure/DailyChallengeOfferData.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace game {
+
+bool DailyChallengeMonthProgressData::IsDayCompleted(int day) const {
+  return isCompleted || std::ranges::find(completedDays, day) != completedDays.end();
+}
+
+int DailyChallengeMonthProgressData::CompletedDaysCount() const {
+  return isCompleted ? DaysInMonth(year, month) : static_cast<int>(completedDays.size());
+}
+
+void DailyChallengeMonthProgressData::AddDay(int day) {
+  if (IsDayCompleted(day)) return;
+  completedDays.push_back(day);
+  if (CompletedDaysCount() < DaysInMonth(year, month)) return;
+  isCompleted = true;
+  completedDays.clear();
+}
+
+void DailyChallengeMonthProgressData::RemoveDay(int day) {
+  if (isCompleted) {
+    completedDays.resize(DaysInMonth(year, month));
+    std::iota(completedDays.begin(), completedDays.end(), 1);
+  }
+  if (std::erase(completedDays, day) > 0) isCompleted = false;
+}
+
+std::optional<int> DailyChallengeProgressData::GetReservedLevelIndex(const Date& date) const {
+  const auto level = std::ranges::find(reservedLevels, date, &DailyChallengeReservedLevel::date);
+  return level == reservedLevels.end() ? std::nullopt : std::optional(level->levelIndex);
+}
+
+void DailyChallengeProgressData::AddReservedLevel(const DailyChallengeReservedLevel& level, size_t maxReservedLevels) {
+  reservedLevels.push_back(level);
+  if (reservedLevels.size() <= maxReservedLevels) return;
+  const Date oldest = reservedLevels.front().date;
+  RemoveReservedLevel(oldest);
+  if (oldest == level.date) reservedLevels.push_back(level);  // the day is being played
+}
+
+void DailyChallengeProgressData::RemoveReservedLevel(const Date& date) {
+  std::erase_if(reservedLevels, [&](const DailyChallengeReservedLevel& level) { return level.date == date; });
+}
+
+void DailyChallengeProgressData::RemoveReservationForLevelIndex(int levelIndex) {
+  std::erase_if(reservedLevels,
+                [=](const DailyChallengeReservedLevel& level) { return level.levelIndex == levelIndex; });
+}
+
+DailyChallengeMonthProgressData DailyChallengeOfferData::GetMonth(int year, int month) const {
+  for (const DailyChallengeMonthProgressData& stored : months)
+    if (stored.year == year && stored.month == month) return stored;
+  return {year, month};
+}
+
+void DailyChallengeOfferData::SetMonth(DailyChallengeMonthProgressData changed) {
+  for (DailyChallengeMonthProgressData& stored : months)
+    if (stored.year == changed.year && stored.month == changed.month) {
+      stored = std::move(changed);
+      return;
+    }
+  months.push_back(std::move(changed));
+}
+
+DailyChallengeProgressData DailyChallengeOfferData::GetProgress(const std::string& languageCode) const {
+  const auto stored =
+      std::ranges::find(progressByLanguages, languageCode, &DailyChallengeProgressByLanguage::languageCode);
+  return stored == progressByLanguages.end() ? DailyChallengeProgressData() : stored->progress;
+}
+
+void DailyChallengeOfferData::SetProgress(const std::string& languageCode, DailyChallengeProgressData changed) {
+  const auto stored =
+      std::ranges::find(progressByLanguages, languageCode, &DailyChallengeProgressByLanguage::languageCode);
+  if (stored == progressByLanguages.end())
+    progressByLanguages.push_back({languageCode, std::move(changed)});
+  else
+    stored->progress = std::move(changed);
+}
+
+}  // namespace game

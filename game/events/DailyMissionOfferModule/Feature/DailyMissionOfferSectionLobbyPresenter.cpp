@@ -1,0 +1,114 @@
+#include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferSectionLobbyPresenter.h"
+
+#include "engine/core/Waits.h"
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Task;
+
+void DailyMissionOfferSectionLobbyPresenter::Initialize() {
+  View()->localizationTextComponent->Localize(_l12);
+  ShowGoals();
+  _subscriptions.push_back(Service().TimeLeft().AddListener(
+      [this](int64_t seconds) { View()->timeLeftText->SetText(ToShortDigitsFormat(seconds)); }));
+  _subscriptions.push_back(Service().GoalsUpdatedForNewDay.Subscribe([this] { ShowGoals(); }));
+  _subscriptions.push_back(
+      Service().GoalProgressUpdated.Subscribe([this](DailyGoalType type, int amount) { CountUp(type, amount); }));
+  OnTap(View()->foldButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
+  OnTap(View()->backgroundButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
+  OnTap(View()->timerHintButton, &DailyMissionOfferSectionLobbyPresenter::ShowTimerHint);
+  _subscriptions.push_back(View()->timerHint->HintInteracted.Subscribe([this] { HideTimerHint(); }));
+  TryShowReward(PresenterCancellationToken()).Forget();
+}
+
+void DailyMissionOfferSectionLobbyPresenter::ShowGoals() {
+  View()->ShowGoals(Service().CurrentGoals());
+  View()->gift->SetCollected(Service().HasClaimedReward());
+}
+
+void DailyMissionOfferSectionLobbyPresenter::OnTap(const engine::Ref<engine::Button>& button,
+                                                   void (DailyMissionOfferSectionLobbyPresenter::*action)()) {
+  _subscriptions.push_back(button->Clicked.Subscribe([this, action] {
+    if (!_isBlocked && !_isGivingReward) (this->*action)();
+  }));
+}
+
+void DailyMissionOfferSectionLobbyPresenter::FoldInOut() {
+  View()->FoldInOut();
+  _analytics.SendDailyGoalsTappedEvent(View()->IsOpened());
+}
+
+Task<> DailyMissionOfferSectionLobbyPresenter::HandleFoldInOutTutorialAsync(CancellationToken token) {
+  FoldInOut();
+  return View()->WaitForAnimation(std::move(token));
+}
+
+void DailyMissionOfferSectionLobbyPresenter::ShowTimerHint() {
+  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  const char* const text = Service().HasClaimedReward() ? "daily_mission_widget/completed_info_text"
+                                                        : "daily_mission_widget/timer_info_text";
+  View()->timerHint->SetHintText(_l12[text].value_or(""));
+  View()->timerHint->ShowHint();
+  View()->timerHintButton->SetInteractable(false);
+}
+
+void DailyMissionOfferSectionLobbyPresenter::HideTimerHint() {
+  View()->timerHint->HideHint();
+  View()->timerHintButton->SetInteractable(true);
+}
+
+bool DailyMissionOfferSectionLobbyPresenter::IsInSight() const {
+  const std::optional<Route> window = _navigation.GetCurrentWindow();
+  return window == NavigationRoutes::LobbyScene || window == NavigationRoutes::LobbyV2JourneyPopup;
+}
+
+Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken token) {
+  _isGivingReward = Service().IsRewardIsGoingToBeReceived();
+  const ActionDisposable end([this] { _isGivingReward = false; });
+  do {
+    co_await engine::Delay(1, token);
+  } while (!IsInSight());
+  Service().ApplyProgressAndCheckIfRewardReady();
+  if (!_isGivingReward) co_return;
+  co_await View()->gift->Give(token);
+  co_await Service().CollectOffer(token);
+  co_await View()->gift->Close(token);
+  View()->gift->SetCollected(Service().HasClaimedReward());
+}
+
+Task<> DailyMissionOfferSectionLobbyPresenter::WaitForGift(CancellationToken token) {
+  return engine::While([this] { return _isGivingReward; }, std::move(token));
+}
+
+void DailyMissionOfferSectionLobbyPresenter::CountUp(DailyGoalType type, int amount) {
+  const auto panel = View()->SmallPanel(type);
+  if (!panel) return;
+  const std::shared_ptr<GoalProgress> goal = DailyGoals(Service().CurrentGoals())[type];
+  panel->UpdateProgressText(
+      goal->Current() - amount, goal->Current(), goal->Target(), 0.5f,
+      [this, self = shared_from_this(), type, goal](int value) { GiveFeedback(type, value, goal->Target()); },
+      [panel, goal] {
+        if (goal->IsGoalAchieved()) panel->SetCompletedState();
+      });
+}
+
+void DailyMissionOfferSectionLobbyPresenter::GiveFeedback(DailyGoalType type, int value, int target) {
+  if (type == DailyGoalType::PlayAnyGameTime && value % 60 != 0) return;
+  if (value < target) _multimediaController.PlaySound(AudioSoundParams::DailyMissionUpdateProgress);
+  if (value != target) return;
+  _multimediaController.PlaySound(AudioSoundParams::DailyMissionComplete, 0.7f);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::Success);
+}
+
+void DailyMissionOfferSectionLobbyPresenter::Dispose() {
+  BaseOfferPresenter::Dispose();
+  _subscriptions.clear();
+}
+
+}  // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/events/DailyMissionOfferModule/Feature/DailyMissionAnalytics.h"
+#include "game/events/DailyMissionOfferModule/Feature/DailyMissionSectionView.h"
+#include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferService.h"
+#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
+#include "game/shop/OffersModule/Infrastructure/BaseOfferPresenter.h"
+
+namespace game {
+
+// The missions in the lobby. Each time it comes, what was earned since is counted up, and a finished day's gift is
+// given.
+class DailyMissionOfferSectionLobbyPresenter final
+    : public BaseOfferPresenter<LobbyDailyMissionOfferSectionView, IDailyMissionOfferService>,
+      public IDailyMissionOfferSectionLobbyPresenter {
+ public:
+  DailyMissionOfferSectionLobbyPresenter(IMultimediaController& multimediaController, IL12& l12,
+                                         DailyMissionAnalytics& analytics, INavigation& navigation)
+      : _multimediaController(multimediaController), _l12(l12), _analytics(analytics), _navigation(navigation) {}
+
+  engine::Ref<engine::Rect> FoldInOutButton() const override { return View()->foldCorner; }
+  engine::Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
+  void BlockInput(bool isBlocked) override { _isBlocked = isBlocked; }
+  engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) override;
+  engine::Task<> WaitForGift(engine::CancellationToken token) override;
+  void Dispose() override;
+
+ protected:
+  void Initialize() override;
+
+ private:
+  void ShowGoals();
+  void OnTap(const engine::Ref<engine::Button>& button, void (DailyMissionOfferSectionLobbyPresenter::*action)());
+  void FoldInOut();
+  void ShowTimerHint();
+  void HideTimerHint();
+
+  // No popup lies over the lobby.
+  bool IsInSight() const;
+  engine::Task<> TryShowReward(engine::CancellationToken token);
+  void CountUp(DailyGoalType type, int amount);
+  void GiveFeedback(DailyGoalType type, int value, int target);
+
+  IMultimediaController& _multimediaController;
+  IL12& _l12;
+  DailyMissionAnalytics& _analytics;
+  INavigation& _navigation;
+  std::vector<engine::Subscription> _subscriptions;
+  bool _isBlocked = false;       // by a tutorial
+  bool _isGivingReward = false;  // until it is with the player
+};
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#include "game/events/TimerGiftOfferModule/Feature/StoreTimerGiftOffer.h"
+
+#include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
+
+namespace game {
+
+void StoreTimerGiftOfferPresenter::Initialize() {
+  const LocalizationArgs amount = {{"RewardAmount", std::to_string(Service().GetRewardAmount())}};
+  View()->localizationTextComponent->Localize(_l12, amount);
+  const OfferState state = Service().State().Value();
+  if (state == OfferState::Ready) View()->animator->SetTrigger("UnlockIdle");
+  if (state == OfferState::Active) View()->animator->SetTrigger("LockIdle");
+
+  _subscriptions.push_back(View()->collectButton->Clicked.Subscribe([this] {
+    if (Service().State().Value() == OfferState::Ready) Collect(PresenterCancellationToken()).Forget();
+  }));
+  _subscriptions.push_back(Service().TimeLeft().AddListener(
+      [this](int64_t seconds) { View()->timerText->SetText(ToShortTimeFormat(seconds, _l12)); }));
+  _subscriptions.push_back(
+      Service().State().AddListener([this](OfferState changed) { OnStateChanged(changed); }, false));
+}
+
+void StoreTimerGiftOfferPresenter::OnStateChanged(OfferState state) {
+  if (state != OfferState::Ready) return;
+  _multimediaController.PlaySound(AudioSoundParams::StoreShelfOpen);
+  View()->animator->SetTrigger("TransitionToUnlock");
+}
+
+engine::Task<> StoreTimerGiftOfferPresenter::Collect(engine::CancellationToken token) {
+  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
+  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.PlaySound(AudioSoundParams::GiftFly);
+  View()->flyingGift->Fly(0.35f, engine::Ease::CircIn, 2.5f).Forget();
+  View()->flyingGift->Land(0.75f).Forget();
+  View()->animator->SetTrigger("HideGift");
+  co_await Service().CollectOffer(token);
+  _multimediaController.PlaySound(AudioSoundParams::StoreShelfClose);
+  View()->animator->SetTrigger(Service().State().Value() == OfferState::Ready ? "UnlockIdle" : "TransitionToLock");
+}
+
+void StoreTimerGiftOfferPresenter::Dispose() {
+  BaseOfferPresenter::Dispose();
+  _subscriptions.clear();
+}
+
+}  // namespace game

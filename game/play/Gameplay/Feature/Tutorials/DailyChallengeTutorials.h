@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/play/Gameplay/Feature/Tutorials/BaseGameplayTutorial.h"
+
+// What the daily challenge adds to a level.
+namespace game {
+
+// Words that come with a hint of their own.
+class DailyChallengeGameplayTutorialPresenter final : public BaseGameplayTutorial {
+ public:
+  DailyChallengeGameplayTutorialPresenter(std::shared_ptr<TutorialServices> services,
+                                          IMultimediaController& multimediaController)
+      : BaseGameplayTutorial(std::move(services)), _multimediaController(multimediaController) {}
+  game::TutorialType TutorialType() const override { return TutorialType::DailyChallengeGameplay; }
+
+ protected:
+  std::vector<std::string> GetTutorialStepsNames() override { return {"080_dc tap", "081_dc definition"}; }
+  std::vector<Step> GetTutorialSteps() override;
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+
+ private:
+  engine::Task<> SelectFirstLetter(engine::CancellationToken token);
+  engine::Task<> ShowWordHintInfo(engine::CancellationToken token);
+
+  IMultimediaController& _multimediaController;
+  engine::Ref<IHighlightObjectTutorialItem> _highlightPhraseLetter;
+  engine::Ref<IInfoTextTutorialItem> _infoText;
+  engine::Ref<IToolTipInfoTextTutorialItem> _toolTip;
+  engine::Ref<IHighlightObjectTutorialItem> _highlightWord;
+  engine::Ref<IHighlightObjectTutorialItem> _highlightHint;
+  engine::Ref<IInteractableTutorialItem> _tapArea;
+  engine::Ref<IInteractableTutorialItem> _screen;
+};
+
+// Only tells analytics of the first daily challenge that is won.
+class DailyChallengeFirstLevelCompleteTutorialPresenter final : public BaseGameplayTutorial {
+ public:
+  explicit DailyChallengeFirstLevelCompleteTutorialPresenter(std::shared_ptr<TutorialServices> services)
+      : BaseGameplayTutorial(std::move(services)) {}
+  game::TutorialType TutorialType() const override { return TutorialType::DailyChallengeFirstLevelComplete; }
+
+ protected:
+  std::vector<std::string> GetTutorialStepsNames() override { return {"082_dc win"}; }
+  std::vector<Step> GetTutorialSteps() override {
+    return {[](auto) { return engine::CompletedTask(); }};
+  }
+};
+
+}  // namespace game

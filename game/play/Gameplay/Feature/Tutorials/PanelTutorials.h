@@ -1,0 +1,116 @@
+#pragma once
+
+#include "game/play/Gameplay/Feature/Tutorials/BaseGameplayTutorial.h"
+#include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialItems.h"
+#include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
+
+// Tutorials that explain one panel of the play screen each.
+namespace game {
+
+// A bubble below the panel, and a frame around it.
+class BasePanelTutorial : public BaseGameplayTutorial {
+ public:
+  game::TutorialType TutorialType() const override { return _tutorialType; }
+
+ protected:
+  BasePanelTutorial(std::shared_ptr<TutorialServices> services, IMultimediaController& multimediaController,
+                    game::TutorialType tutorialType, std::string stepName, std::string highlightName)
+      : BaseGameplayTutorial(std::move(services)),
+        _multimediaController(multimediaController),
+        _tutorialType(tutorialType),
+        _stepName(std::move(stepName)),
+        _highlightName(std::move(highlightName)) {}
+
+  std::vector<std::string> GetTutorialStepsNames() override { return {_stepName}; }
+  std::vector<Step> GetTutorialSteps() override {
+    return {[this](auto token) { return Explain(token); }};
+  }
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  // The only step.
+  virtual engine::Task<> Explain(engine::CancellationToken token) = 0;
+
+  // Shows the frame; the bubble waits.
+  void PointAt(engine::Vector2 position, const std::string& text, const engine::CancellationToken& token);
+  const engine::Ref<IToolTipInfoTextTutorialItem>& ToolTip() const { return _toolTip; }
+  const engine::Ref<IHighlightObjectTutorialItem>& Highlight() const { return _highlight; }
+
+ private:
+  IMultimediaController& _multimediaController;
+  const game::TutorialType _tutorialType;
+  const std::string _stepName;
+  const std::string _highlightName;
+  engine::Ref<IToolTipInfoTextTutorialItem> _toolTip;
+  engine::Ref<IHighlightObjectTutorialItem> _highlight;
+};
+
+// Where the phrase comes from: the player tries the button.
+class LevelTopicHintTutorialPresenter final : public BasePanelTutorial {
+ public:
+  LevelTopicHintTutorialPresenter(std::shared_ptr<TutorialServices> services,
+                                  IMultimediaController& multimediaController)
+      : BasePanelTutorial(std::move(services), multimediaController, TutorialType::LevelTopicHint,
+                          "020_2n tutorial theme hint", GameplayTutorialItemNames::HighlightLevelTopicHint) {}
+
+ protected:
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  engine::Task<> Explain(engine::CancellationToken token) override;
+
+ private:
+  engine::Ref<IInteractableTutorialItem> _tapArea;
+};
+
+// The lamp, and the cell that it would open.
+class OpenLetterBoosterTutorialPresenter final : public BasePanelTutorial {
+ public:
+  OpenLetterBoosterTutorialPresenter(std::shared_ptr<TutorialServices> services,
+                                     IMultimediaController& multimediaController)
+      : BasePanelTutorial(std::move(services), multimediaController, TutorialType::OpenLetterBooster,
+                          "021_booster lamp popup", GameplayTutorialItemNames::HighlightOpenLetterBooster) {}
+
+ protected:
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  engine::Task<> Explain(engine::CancellationToken token) override;
+
+ private:
+  engine::Ref<PhraseLetterTutorialItem> _phraseLetter;
+};
+
+// How many mistakes lose a level.
+class MistakesTutorialPresenter final : public BasePanelTutorial {
+ public:
+  MistakesTutorialPresenter(std::shared_ptr<TutorialServices> services, IMultimediaController& multimediaController,
+                            GameplaySettingModel& gameplaySettingModel)
+      : BasePanelTutorial(std::move(services), multimediaController, TutorialType::Mistakes, "030_mistake popup open",
+                          GameplayTutorialItemNames::HighlightMistakes),
+        _gameplaySettingModel(gameplaySettingModel) {}
+
+ protected:
+  engine::Task<> Explain(engine::CancellationToken token) override;
+
+ private:
+  GameplaySettingModel& _gameplaySettingModel;
+};
+
+// Where new hints come from, once the last one is spent. Without a word: the player goes in, or on.
+class OpenStoreTutorialPresenter final : public BaseGameplayTutorial {
+ public:
+  explicit OpenStoreTutorialPresenter(std::shared_ptr<TutorialServices> services)
+      : BaseGameplayTutorial(std::move(services)) {}
+  game::TutorialType TutorialType() const override { return TutorialType::OpenStore; }
+
+ protected:
+  std::vector<std::string> GetTutorialStepsNames() override { return {"050_shop tutorial"}; }
+  std::vector<Step> GetTutorialSteps() override {
+    return {[this](auto token) { return ShowStore(token); }};
+  }
+  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+
+ private:
+  engine::Task<> ShowStore(engine::CancellationToken token);
+
+  engine::Ref<IHighlightObjectTutorialItem> _highlight;
+  engine::Ref<IInteractableTutorialItem> _screenArea;
+  engine::Ref<IInteractableTutorialItem> _buttonArea;
+};
+
+}  // namespace game

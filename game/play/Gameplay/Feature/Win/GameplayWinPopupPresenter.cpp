@@ -1,0 +1,123 @@
+#include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
+
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+
+namespace game {
+
+using engine::CancellationToken;
+using engine::Task;
+
+void GameplayWinPopupPresenter::Prepare(GameWinPopupView& view) {
+  _level = Parameter(kLevelParameter);
+  view.SetQuote(Level().levelLocalization.quoteFull, Level().levelLocalization.copyright);
+  SetMaterialForCheckmark(view);
+  view.SetLevelType(Level().levelType);
+  view.levelCompleteText->SetText(LevelCompleteTitle());
+  view.levelCompletedText->SetText(LevelCompletedText());
+
+  OnTap(view.nextButton, [this] { ProcessNextButtonClick().Forget(); });
+  for (engine::Event<>* const revealed : {&view.CongratsTextRevealed, &view.QuoteTextRevealed})
+    UntilClose(revealed->Subscribe([this] { Services().feedback.Play("", VibrationPattern::Success); }));
+}
+
+void GameplayWinPopupPresenter::SetMaterialForCheckmark(GameWinPopupView& view) {
+  try {
+    view.colorfulCheckmark->SetMaterial(_services->colors.GetRandomMaterials(1).front());
+  } catch (const std::exception& exception) {
+    _services->log.LogException(exception);  // the disc keeps the colour of its template
+  }
+}
+
+std::string GameplayWinPopupPresenter::LevelCompleteTitle() const {
+  const IL12& l12 = Services().l12;
+  switch (Level().levelType) {
+    case LevelType::Star:
+      return l12["star_level/common/level_info_text"].value_or("");
+    case LevelType::DailyChallenge:
+      return l12["daily_challenge/gameplay/win_popup/level_info_text"].value_or("");
+    default:
+      break;
+  }
+  const bool isHard = Level().levelType == LevelType::Hard;
+  const std::string label =
+      l12[isHard ? "gameplay_win_popup/hard_level_number_info" : "gameplay_win_popup/basic_level_number_info"].value_or(
+          "");
+  return _services->progress.IsRandomModeActive() ? label : label + " " + std::to_string(Level().levelNumber);
+}
+
+std::string GameplayWinPopupPresenter::LevelCompletedText() const {
+  return Services().l12["gameplay_win_popup/completed_level_info"].value_or("");
+}
+
+Task<> GameplayWinPopupPresenter::Run(CancellationToken token) {
+  if (HasNextButtonTutorial()) _services->nextButtonTutorial->PlayTutorial(token).Forget();
+  Services().feedback.Play(AudioSoundParams::LevelCompleted, VibrationPattern::None);
+  const std::string wellDone = "WellDone-" + _services->settings.LanguageCode();
+  co_await AnimatorHelpers::PlayTriggerAwaitEnd(PopupView()->animator, wellDone, token);
+  co_await Try(ShowAd(token), token);
+
+  Services().feedback.Play(Level().levelType == LevelType::Star ? AudioSoundParams::StarLevelResultScreenWin
+                                                                : AudioSoundParams::ResultScreenWin,
+                           VibrationPattern::None);
+  // The next button comes with the quote, so the tournament always knows of the win before the player goes on.
+  co_await Try(_services->tournament->TryShowTournamentInfo(Level().levelType), token);
+  co_await ShowFinalQuoteAnimation(token);
+  if (Level().levelType == LevelType::Basic || Level().levelType == LevelType::Hard)
+    _services->reviews.CheckAndRequestReview(_services->progress.CompletedLevels());
+}
+
+Task<> GameplayWinPopupPresenter::ShowAd(CancellationToken token) {
+  const AdPlacementTrigger trigger = _services->levels.GetLevelCompleteAdPlacementTrigger(Level().levelType);
+  co_await _services->ads.TryShowInterstitialAdAsync(trigger, token);
+}
+
+Task<> GameplayWinPopupPresenter::ShowFinalQuoteAnimation(CancellationToken token) {
+  return AnimatorHelpers::PlayTriggerAwaitEnd(PopupView()->animator, "FinalQuote", std::move(token));
+}
+
+Task<> GameplayWinPopupPresenter::ProcessNextButtonClick() {
+  if (std::exchange(_isGoingOn, true)) co_return;
+  try {
+    co_await GoOn(OpenToken());
+  } catch (...) {
+    _isGoingOn = false;  // the player can try again
+    throw;
+  }
+  _isGoingOn = false;
+}
+
+Task<> GameplayWinPopupPresenter::NavigateToLobby(CancellationToken token) {
+  if (HasNextButtonTutorial()) _services->nextButtonTutorial->CompleteCustomStep();
+  co_await TryShowTournamentWinFlow(token);
+  co_await Try(_services->rewards.CollectPendingRewards(LevelRewardPlacement::AfterLevel, token), token);
+  const RouteParameters result({{kGameResultParameter, GameResultData::Success(Level().levelType)}});
+  co_await _services->transitions.Navigate(NavigationRoutes::LobbyScene, result);
+}
+
+Task<> GameplayWinPopupPresenter::TryShowTournamentWinFlow(CancellationToken token) {
+  return Try(_services->tournament->TryShowTournamentWinFlow(Level().levelType, token), token);
+}
+
+Task<> GameplayWinPopupPresenter::ReturnTo(game::Route popup, NavigationOptions options, CancellationToken token) {
+  const bool wasThere = co_await Navigation().NavigateAndWaitForClose(popup, options.KeepMemory());
+  if (!wasThere) co_await NavigateToLobby(token);
+}
+
+Task<> GameplayWinPopupPresenter::Try(Task<> part, CancellationToken token) {
+  try {
+    co_await part;
+  } catch (const engine::OperationCanceledException&) {
+  } catch (const std::exception& exception) {
+    _services->log.LogException(exception);
+  }
+  engine::ThrowIfCancelled(token);
+}
+
+Task<> GameplayWinPopupPresenter::OnClose() {
+  _services->nextButtonTutorial->Dispose();
+  _services->tournament->Dispose();
+  return Popup::OnClose();
+}
+
+}  // namespace game

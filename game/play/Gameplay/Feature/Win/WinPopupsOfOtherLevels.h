@@ -1,0 +1,101 @@
+#pragma once
+
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
+#include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
+#include "game/outside/ABTestingModule/Infrastructure/TutorialBehaviors.h"
+#include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
+
+// The win popups of the levels that lead elsewhere than the journey's.
+namespace game {
+
+// Back to the calendar, where the day is won.
+class DailyChallengeGameplayWinPopupPresenter final : public GameplayWinPopupPresenter {
+ public:
+  using GameplayWinPopupPresenter::GameplayWinPopupPresenter;
+
+ protected:
+  engine::Task<> GoOn(engine::CancellationToken token) override;
+};
+
+// Has the picture and the words of the event, and leads back to its album.
+class EventGameplayWinPopupPresenter : public GameplayWinPopupPresenter {
+ protected:
+  EventGameplayWinPopupPresenter(PopupServices& services, std::shared_ptr<WinPopupServices> winPopupServices,
+                                 IBaseStoryEventService& storyEventService,
+                                 IStoryEventLevelService& storyEventLevelService,
+                                 IRemoteResourcesGroupProvider& remoteResourcesGroupProvider, std::string textPrefix,
+                                 game::Route album)
+      : GameplayWinPopupPresenter(services, std::move(winPopupServices)),
+        _storyEventService(storyEventService),
+        _storyEventLevelService(storyEventLevelService),
+        _remoteResourcesGroupProvider(remoteResourcesGroupProvider),
+        _textPrefix(std::move(textPrefix)),
+        _album(album) {}
+
+  void Prepare(GameWinPopupView& view) override;
+  // Those of an ordinary level where the event is over.
+  std::string LevelCompleteTitle() const override;
+  std::string LevelCompletedText() const override;
+  engine::Task<> GoOn(engine::CancellationToken token) override;
+
+ private:
+  std::string TextId(const std::string& name) const;
+
+  IBaseStoryEventService& _storyEventService;
+  IStoryEventLevelService& _storyEventLevelService;
+  IRemoteResourcesGroupProvider& _remoteResourcesGroupProvider;
+  const std::string _textPrefix;
+  const game::Route _album;
+};
+class StoryEventGameplayWinPopupPresenter final : public EventGameplayWinPopupPresenter {
+ public:
+  StoryEventGameplayWinPopupPresenter(PopupServices& services, std::shared_ptr<WinPopupServices> winPopupServices,
+                                      IStoryEventService& storyEventService,
+                                      IStoryEventLevelService& storyEventLevelService,
+                                      IRemoteResourcesGroupProvider& remoteResourcesGroupProvider)
+      : EventGameplayWinPopupPresenter(services, std::move(winPopupServices), storyEventService, storyEventLevelService,
+                                       remoteResourcesGroupProvider, "story_event/",
+                                       NavigationRoutes::StoryEventPopup) {}
+
+ protected:
+  engine::Task<> GoOn(engine::CancellationToken token) override;
+};
+class HolidayStoryEventGameplayWinPopupPresenter final : public EventGameplayWinPopupPresenter {
+ public:
+  HolidayStoryEventGameplayWinPopupPresenter(PopupServices& services,
+                                             std::shared_ptr<WinPopupServices> winPopupServices,
+                                             IHolidayStoryEventService& storyEventService,
+                                             IStoryEventLevelService& storyEventLevelService,
+                                             IRemoteResourcesGroupProvider& remoteResourcesGroupProvider)
+      : EventGameplayWinPopupPresenter(services, std::move(winPopupServices), storyEventService, storyEventLevelService,
+                                       remoteResourcesGroupProvider, "holiday_story_event/",
+                                       NavigationRoutes::HolidayStoryEventPopup) {}
+};
+
+// The very first level, which ends with the gift of its tutorial. After it comes the lobby or at once the next level.
+class GameplayTutorialWinPopupPresenter final : public GameplayWinPopupPresenter {
+ public:
+  GameplayTutorialWinPopupPresenter(PopupServices& services, std::shared_ptr<WinPopupServices> winPopupServices,
+                                    std::shared_ptr<TutorialServices> tutorialServices,
+                                    ITutorialStartLevelBehavior& tutorialStartLevelBehavior)
+      : GameplayWinPopupPresenter(services, std::move(winPopupServices)),
+        _tutorials(std::move(tutorialServices)),
+        _tutorialStartLevelBehavior(tutorialStartLevelBehavior) {}
+
+ protected:
+  engine::Task<> ShowFinalQuoteAnimation(engine::CancellationToken token) override;
+  engine::Task<> GoOn(engine::CancellationToken token) override;
+
+ private:
+  engine::Task<> ShowHighlight(engine::CancellationToken token);
+  void CompleteStep() const;
+
+  const std::shared_ptr<TutorialServices> _tutorials;
+  ITutorialStartLevelBehavior& _tutorialStartLevelBehavior;
+  engine::Ref<BaseTutorialItemView> _highlight;
+};
+
+}  // namespace game

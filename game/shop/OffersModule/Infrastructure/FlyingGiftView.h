@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/animation/Ease.h"
+#include "engine/core/Task.h"
+#include "engine/scene/Component.h"
+
+namespace game {
+
+// The picture of a gift that flies from its place to the player. At rest it is hidden.
+class FlyingGiftView final : public engine::Component {
+ public:
+  static constexpr bool kIsAttached = true;
+
+  // Shows it, and ends when it has reached the middle of the screen.
+  engine::Task<> Fly(float seconds, engine::Ease ease, float scale, engine::CancellationToken token = {});
+  // Lets it fade after so many seconds, ready for the next time.
+  engine::Task<> Land(float seconds);
+
+ private:
+  static inline const engine::ComponentClass<FlyingGiftView> registered;
+};
+
+}  // namespace game

@@ -1,0 +1,122 @@
+#include "engine/platform/StandIn.h"
+#include "engine/widgets/Text.h"
+#include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayBoosterManager.h"
+#include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+// A new player, who does what the first level says.
+class FirstLevel : public WholeGame {
+ protected:
+  void SetUp() override {
+    engine::StandIn::Reset();
+    knownLessons.clear();
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+  }
+  void Tap(const std::string& name) {
+    Player::Shoot("first-" + std::to_string(++_step));
+    ASSERT_TRUE(Player::IsThere(name)) << "step " << _step;
+    Player::Click(name);
+    Loop::RunFor(1);
+  }
+  int Hints() { return Service<IGameplayBoosterManager>().GetBoosters().at(BoosterIds::OpenLetterBooster)->Count(); }
+  static std::string Step() { return Player::Find("stepText").Get<engine::Text>()->GetText(); }
+  // What the bubble of a small lesson says; empty without one.
+  static std::string Bubble() {
+    constexpr char kText[] = "ToolTipInfoTextTutorialItem/Panel/infoText";
+    return Player::IsThere(kText) ? Player::Find(kText).Get<engine::Text>()->GetText() : "";
+  }
+  // Nothing can be lost here, so any key will do.
+  void TryKeysUntilItIsSolved() {
+    const auto keys = Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>();
+    const auto isSolved = [this] { return Service<IGlobalStateManager>().CurrentState() == GameState::Completed; };
+    for (size_t i = 0; i < 20 * keys.size() && !isSolved(); ++i) {
+      Player::Press(keys[i % keys.size()]->GetRect().WorldPosition());
+      Loop::RunFor(0.7);
+    }
+    ASSERT_TRUE(Reach("nextButton", 10));
+    Loop::RunFor(1);
+  }
+
+ private:
+  int _step = 0;
+};
+
+TEST_F(FirstLevel, TeachesByWhatIsLit) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  EXPECT_EQ(Step(), "1/5");
+  Tap("InfoTextTutorialItem/button");
+  EXPECT_EQ(Step(), "2/5");
+  Tap("InteractableTutorialItemView/button");
+  EXPECT_EQ(Step(), "3/5");
+  Tap("InteractableTutorialItemView/button");
+  EXPECT_EQ(Step(), "4/5");
+  Tap("InfoTextTutorialItem/button");
+  EXPECT_EQ(Step(), "5/5");
+  Tap("InfoTextTutorialItem/button");
+  EXPECT_FALSE(Player::IsThere("stepText"));
+  Player::Shoot("first-free");
+  TryKeysUntilItIsSolved();
+  Tap("nextButton");
+  Player::Shoot("first-gift");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  Player::Shoot("first-lobby");
+  EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
+  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, IsWonForGoodWhenTheGameEndsAmidItsCelebration) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Tap("skipButton");
+  Tap("skipButton");
+  ASSERT_TRUE(Reach("GameWinPopupView", 10));
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
+  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Tap("skipButton");
+  EXPECT_TRUE(Player::IsThere("stepText"));
+  Tap("skipButton");
+  ASSERT_TRUE(Reach("nextButton", 10));
+  Loop::RunFor(1);
+  Player::Click("nextButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
+  EXPECT_EQ(Hints(), 3);
+
+  Loop::RunFor(3);
+  Player::Click("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(1);
+  EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
+  Tap("InteractableTutorialItemView/button");
+  EXPECT_EQ(Bubble(), "The lamp opens a letter. Try it!");
+  Tap("ToolTipInfoTextTutorialItem/button");
+  EXPECT_EQ(Bubble(), "");
+  Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
+  Loop::RunFor(2);
+  EXPECT_EQ(Bubble(), "Careful: at 3 mistakes the level is lost.");
+  Tap("ToolTipInfoTextTutorialItem/button");
+  EXPECT_EQ(Bubble(), "");
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game

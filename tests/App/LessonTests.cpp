@@ -1,0 +1,100 @@
+#include "engine/platform/StandIn.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+// Levels with something new in them.
+class Lessons : public WholeGame {
+ protected:
+  void SetUp() override {
+    engine::StandIn::Reset();
+    knownLessons = {TutorialType::BasicGameplay, TutorialType::LevelTopicHint, TutorialType::OpenLetterBooster};
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(0.5);
+    Player::Click("playButton");
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+    _opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+        [this](const Route& route) { _popups.push_back(route.Path()); });
+  }
+
+  void Enter(std::shared_ptr<LevelModel> level) {
+    engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
+    Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
+    Loop::RunFor(1.5);
+  }
+  void EnterJourneyLevel(int number) { Enter(Service<ILevelService>().CreateJourneyLevel(number, "en", false, true)); }
+  void EnterLevel(LevelType levelType, CipherType cipherType, std::u16string phrase) {
+    LevelLocalizationConfig text;
+    text.theme = "Night";
+    for (int i = 0; i < 30; i += 3) text.cipherIndices.push_back(i);
+    text.quoteShort = std::move(phrase);
+    Enter(
+        Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, MechanicType::None));
+  }
+  // Closes all lessons one after another, and tells what was opened since the last call.
+  Lines Read() {
+    while (Player::IsThere("TutorialIntroPopupView")) {
+      Player::Shoot(_popups.back());
+      Player::Click("TutorialIntroPopupView/Window/closeButton");
+      Loop::RunFor(2);
+    }
+    return std::exchange(_popups, {});
+  }
+
+ private:
+  Lines _popups;
+  engine::Subscription _opened;
+};
+
+TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {
+  const std::pair<int, Lines> rows[] = {
+      {5, {"Tutorial Picture Popup"}},
+      {7, {"Tutorial Single Locker Popup"}},
+      {9, {"Hard Level Tutorial Popup"}},
+      {11, {"Tutorial Double Locker Popup"}},
+      {12, {}},
+      {13, {"Tutorial Scratch Popup"}},
+      {15, {"Tutorial Corner Paper Popup"}},
+      {17, {"Tutorial Countdown Popup"}},
+      {19, {"Hard Level Popup"}},
+      {20, {}},
+  };
+  for (const auto& [level, popups] : rows) {
+    EnterJourneyLevel(level);
+    EXPECT_EQ(Read(), popups) << "level " << level;
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Lessons, AStarLevelShowsItsSignsAndItsTheme) {
+  EnterLevel(LevelType::Star, CipherType::NoteColor, u"A quiet star still finds its way.");
+  EXPECT_EQ(Read(), Lines({"Star Level Tutorial Popup", "Star Level Popup"}));
+  Loop::RunFor(1);
+  EXPECT_FALSE(Player::IsThere("StarLevelPopupView")) << "it goes by itself";
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Lessons, APhraseThatIsTooLongShowsHowToScroll) {
+  EnterLevel(LevelType::Basic, CipherType::Numbers,
+             u"Grandmother never measures the flour in winter. She measures the children at the kitchen table.");
+  ASSERT_TRUE(Player::IsThere("SwipeZoneTutorialItem"));
+  Player::Shoot("lesson-scroll");
+  Player::Press({540, 900});
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("SwipeZoneTutorialItem"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,170 @@
+#include "engine/platform/StandIn.h"
+#include "engine/widgets/Text.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
+#include "tests/App/WholeGame.h"
+
+namespace game::win_tests {
+
+using engine::Loop;
+using engine::Player;
+
+// Stands for a screen that other modules bring.
+struct EmptyScreen final : NavigationRoutePresenter {};
+
+struct BrokenAds final : IGameplayAdManager {
+  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+    throw std::runtime_error("no ad today");
+  }
+  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult());
+  }
+  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, engine::CancellationToken) override {
+    return engine::CompletedTask(RewardAdResult());
+  }
+  void SendRewardAdNotAvailableEvent(const std::string&) override {}
+};
+
+// Won levels of all types, as if they had just been played.
+class Wins : public WholeGame {
+ protected:
+  void SetUp() override {
+    engine::StandIn::Reset();
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(1);
+    _opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
+        [this](const Route& route) { opened.push_back(route.Path()); });
+  }
+  void TearDown() override { engine::StandIn::Reset(); }
+
+  void BindEmptyScreen(const Route& route) {
+    TheGame().Project().Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
+        [](engine::Container&) { return std::make_shared<EmptyScreen>(); });
+  }
+  void Win(const Route& popup, LevelType levelType, int levelNumber = 12) {
+    LevelLocalizationConfig text;
+    text.quoteShort = u"A seed asks time.";
+    text.quoteFull = "A seed asks time before it can give you shade.";
+    text.copyright = "Patience";
+    NavigationOptions options(
+        {{kLevelParameter, Service<ILevelService>().CreateLevel(levelNumber, "seed", "en", false, text,
+                                                                CipherType::Numbers, levelType, MechanicType::None)}});
+    Service<INavigation>().Navigate(popup, options.KeepMemory()).Forget();
+    Loop::RunFor(0.9);
+    EXPECT_FALSE(Player::IsThere("nextButton")) << "it comes with the quote";
+    Player::Shoot(popup.Path() + "-1");
+    ASSERT_TRUE(Reach("nextButton", 1));
+    Loop::RunFor(1);
+    Player::Shoot(popup.Path() + "-2");
+  }
+  static std::string Title() {
+    const auto text = [](const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); };
+    return text("levelCompleteText") + " " + text("levelCompletedText");
+  }
+
+  Lines opened;
+
+ private:
+  engine::Subscription _opened;
+};
+
+TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
+  struct Row {
+    LevelType levelType;
+    Route popup;
+    std::string title;
+    Route next;
+  };
+  const Row rows[] = {
+      {LevelType::StoryEvent, NavigationRoutes::StoryEventWinPopup, "Level 12 solved",
+       NavigationRoutes::StoryEventPopup},
+      {LevelType::HolidayStoryEvent, NavigationRoutes::HolidayStoryEventWinPopup, "Level 12 solved",
+       NavigationRoutes::HolidayStoryEventPopup},
+      {LevelType::Basic, NavigationRoutes::TutorialWinPopup, "Level 12 solved", NavigationRoutes::LobbyScene},
+      {LevelType::Hard, NavigationRoutes::WinPopup, "Hard level 12 solved", NavigationRoutes::LobbyScene},
+      {LevelType::Star, NavigationRoutes::WinPopup, "Star level solved", NavigationRoutes::LobbyScene},
+  };
+  for (const Row& row : rows) {
+    if (!row.next.IsScene()) BindEmptyScreen(row.next);
+    Win(row.popup, row.levelType);
+    EXPECT_EQ(Title(), row.title);
+    opened.clear();
+    Player::Click("nextButton");
+    Player::Click("nextButton");  // in a hurry
+    Loop::RunFor(5);
+    EXPECT_EQ(std::ranges::count(opened, row.next.Path()), 1) << row.title;
+    for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
+    Loop::RunFor(1);
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, AnAdThatFailsHoldsNobody) {
+  constexpr Route kPopup = Route::Popup("Win Popup Without Ads");
+  const auto withoutAds = TheGame().Project().Resolve<engine::Container>("Gameplay").CreateChild();
+  withoutAds->Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  withoutAds->Bind<WinPopupServices>().AsTransient();
+  TheGame().Project().Bind<INavigationRoutePresenter>().WithId(kPopup).ToFactory(
+      [&](engine::Container&) { return withoutAds->Create<GameplayWinPopupPresenter>(); });
+  Win(kPopup, LevelType::Basic);
+  EXPECT_TRUE(log.Has("no ad today"));
+  Player::Click("nextButton");
+  Loop::RunFor(2);
+  EXPECT_FALSE(Player::IsThere("nextButton"));
+}
+
+TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
+  const auto isTold = [] {
+    return std::ranges::any_of(engine::StandIn::Calls(), [](const auto& call) {
+      return call.find("031_result after 2nd tutorial") != std::string::npos;
+    });
+  };
+  Win(NavigationRoutes::WinPopup, LevelType::Basic, 2);
+  EXPECT_FALSE(isTold());
+  Player::Click("nextButton");
+  Loop::RunFor(1);
+  EXPECT_TRUE(isTold());
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
+  for (const Route& route : {NavigationRoutes::TournamentWinPopupFrame, NavigationRoutes::TournamentMainPopup})
+    BindEmptyScreen(route);
+  engine::StandIn::Script("Tournament.State", {"3"});
+  Win(NavigationRoutes::WinPopup, LevelType::Basic);
+  EXPECT_EQ(opened.back(), "TournamentWinPopupFrame");
+  Player::Click("nextButton");
+  Loop::RunFor(1);
+  EXPECT_EQ(opened.back(), "TournamentsMainPopup");
+  EXPECT_TRUE(Player::IsThere("nextButton")) << "the lobby waits for the leaderboard";
+  engine::StandIn::Script("Tournament.State", {"0"});  // the lobby has no place for it yet
+  Service<INavigation>().TryToClose(NavigationRoutes::TournamentMainPopup);
+  Loop::RunFor(3);
+  EXPECT_FALSE(Player::IsThere("nextButton"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, AWinBeginsAWaitingTournament) {
+  engine::StandIn::Script("Tournament.State", {"2"});
+  const auto calls = [](const std::string& name) {
+    return std::ranges::count_if(engine::StandIn::Calls(), [&](const auto& call) {
+      return call.find("Tournament." + name) != std::string::npos;
+    });
+  };
+  Win(NavigationRoutes::WinPopup, LevelType::Star);
+  EXPECT_EQ(calls("Join"), 0);
+  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
+  Loop::RunFor(1);
+  Win(NavigationRoutes::WinPopup, LevelType::Hard);
+  EXPECT_EQ(calls("Join"), 1);
+  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace game::win_tests

@@ -1,0 +1,102 @@
+#include "engine/core/Time.h"
+#include "engine/platform/StandIn.h"
+#include "engine/widgets/Text.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+
+class MissionsInLobby : public WholeGame {
+ protected:
+  MissionsInLobby() { engine::StandIn::Reset(); }
+
+  void WinLevels(int count) {
+    ILevelManager& levels = Service<ILevelManager>();
+    for (int i = 0; i < count; ++i)
+      levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
+  }
+  void PlayFor(double minutes) {
+    Service<IGlobalStateManager>().SetGameMode(GameMode::Standard);
+    Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
+    engine::Time::SetScale(100);
+    Loop::RunFor(minutes * 60 / 100);
+    engine::Time::SetScale(1);
+  }
+  void EnterLobby() {
+    Service<ISceneTransitionService>()
+        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
+        .Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+  }
+  static long Reports(const std::string& text) {
+    return std::ranges::count_if(engine::StandIn::Calls(),
+                                 [&](const auto& call) { return call.find(text) != std::string::npos; });
+  }
+  int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
+};
+
+TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_FALSE(Player::IsThere("tutorialOutline"));
+  Service<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::DailyChallengeOfferLobby);
+  WinLevels(4);
+  EnterLobby();
+  ASSERT_TRUE(Reach("Window/closeButton"));
+  Loop::RunFor(1);
+  Player::Shoot("missions-welcome");
+  Player::Click("Window/closeButton");
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-1");
+  Player::Press(Player::Find("tutorialOutline").GetRect().WorldPosition());
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-2");
+  Player::Press(Player::Find("foldCorner").GetRect().WorldPosition());
+  Loop::RunFor(1);
+  Player::Shoot("missions-tutorial-3");
+  Player::Click("foldButton");
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(Player::IsThere("expandedGoals"));
+  Player::Click("playButton");
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("expandedGoals")) << "a tap beside the open card only folds it";
+  EXPECT_EQ(Reports("daily goals action"), 4);
+  Player::Click("timerHintButton");
+  Loop::RunFor(0.5);
+  Player::Shoot("missions-hint");
+
+  const int lamps = Lamps();
+  WinLevels(2);
+  PlayFor(5);
+  EnterLobby();
+  Loop::RunFor(3);  // first comes the gift of the fifth level
+  Player::Shoot("missions-gift-flies");
+  Loop::RunFor(5);
+  Player::Shoot("missions-done");
+  EXPECT_EQ(Lamps(), lamps + 2) << "one is for the fifth level";
+  EXPECT_EQ(Reports("daily goals achived"), 1);
+  EXPECT_EQ(Reports("\"placement\":\"DailyMissionOffer\""), 1);
+
+  Service<ITimeProviderSwitcher>().SwitchToLocal();
+  const auto today = std::chrono::floor<std::chrono::days>(engine::Clock::LocalNow());
+  engine::Clock::Set(engine::Clock::ToUtc(today + std::chrono::days(1)));
+  Loop::RunFor(2);
+  Player::Shoot("missions-new-day");
+  EXPECT_EQ(Player::Find("progressText").Get<engine::Text>()->GetText(), "<style=af>0</style>/3");
+  EXPECT_FALSE(Player::IsThere("Collected"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game
