@@ -133,11 +133,15 @@ class Play : public WholeGame {
     return std::ranges::count_if(engine::StandIn::Calls(),
                                  [](const auto& call) { return call.find("Haptics.Preset") != std::string::npos; });
   }
-  // A star level that is offered there is left for another day.
+  // Who was won on the way is welcomed there, and a star level that is offered is left for another day.
   void BackToLobby() {
     Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
+    while (Player::IsThere("ProfileRewardStatusPopupView")) {
+      Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
+      Loop::RunFor(1.5);
+    }
     if (!Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       Player::Click("StarLevelOfferPopupView/Window/closeButton");
