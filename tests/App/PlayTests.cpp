@@ -38,7 +38,8 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    for (const TutorialType known :
+       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
@@ -177,7 +178,8 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
     if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
   });
   ASSERT_TRUE(Reach("nextButton", 5));
-  for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+  for (const TutorialType known :
+       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
     Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
   for (int level = 2; level <= 17; ++level) {
     Loop::RunFor(1);

@@ -1,3 +1,4 @@
+#include "content/Messages.h"
 #include "engine/widgets/Text.h"
 #include "engine/widgets/TextInput.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
