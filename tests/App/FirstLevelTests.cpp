@@ -81,6 +81,19 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(FirstLevel, IsWonForGoodWhenTheGameEndsAmidItsCelebration) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Tap("skipButton");
+  Tap("skipButton");
+  ASSERT_TRUE(Reach("GameWinPopupView", 10));
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
+  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Tap("TutorialIntroPopupView/Window/closeButton");
   Tap("skipButton");

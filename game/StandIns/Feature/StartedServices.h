@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
 #include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsProvider.h"
@@ -47,29 +46,6 @@ struct ProfileItems final : IProfileService, IProfileItemsProvider, IProfileItem
   ICharacterController& characterController;
   IFrameController& frameController;
   Items items;
-};
-
-// All levels come with the configuration.
-struct LevelPacks final : ILevelsPreloadService {
-  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<> RunPrefetchManualAsync(PreloadReason, std::vector<std::string>, engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
-  engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadPackAsync(PreloadReason, LevelGroup, std::string, int, int,
-                                            engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
 };
 
 }  // namespace game::stand_ins
