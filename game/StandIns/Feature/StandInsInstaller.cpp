@@ -23,9 +23,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
        {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
         OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
-  project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
-      .To<stand_ins::ProfileItems>()
-      .AsSingle();
 
   project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();
   project.Bind<IDebugPanelProvider>().To<stand_ins::DebugPanel>().AsSingle();
