@@ -25,6 +25,7 @@
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelRewardModule/Feature/LevelRewardModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationModuleGlobalInstaller.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/JourneyNotificationModuleGlobalInstaller.h"
 #include "game/lobby/Lobby/Feature/LobbyGlobalInstaller.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
@@ -98,6 +99,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<TutorialModuleGlobalInstaller>();
   project.Install<JourneyCoreModuleGlobalInstaller>();
+  project.Install<RuntimeConfigurationModuleGlobalInstaller>();
   project.Install<BoostSystemModuleGlobalInstaller>();
   project.Install<LevelRewardModuleGlobalInstaller>();
   project.Install<JourneyNotificationModuleGlobalInstaller>();

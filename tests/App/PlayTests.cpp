@@ -20,6 +20,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -113,6 +114,7 @@ class Play : public WholeGame {
     text.theme = "Night";
     text.copyright = "The sailor’s log";
     for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
+    LoadLevelPictures(Service<PictureSpriteProvider>());
     PlayInstead(Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics));
   }
   void PlayInstead(std::shared_ptr<LevelModel> level) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferDataService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -17,29 +16,6 @@ struct AbsentOffer final : IOfferService, IOfferDataService {
   void SaveOfferModel(const OfferModel&) override {}
   std::string name;
   ReactiveProperty<OfferState> state;
-};
-
-// All levels come with the configuration.
-struct LevelPacks final : ILevelsPreloadService {
-  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<> RunPrefetchManualAsync(PreloadReason, std::vector<std::string>, engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
-  engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadPackAsync(PreloadReason, LevelGroup, std::string, int, int,
-                                            engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
 };
 
 }  // namespace game::stand_ins

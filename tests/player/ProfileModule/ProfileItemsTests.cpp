@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
@@ -19,24 +21,25 @@ using engine::Loop;
 using engine::StandIn;
 using Texts = std::vector<std::string>;
 
+// With single quotes in the metadata, which is a text of its own.
 constexpr char kProfileRows[] = R"([
   {"id": "walker", "group": "Profile", "isActive": true, "sourceType": "journey",
-   "metadata": {"type": "Avatar", "priority": 1, "unlocked": true, "unlockLevel": 2}},
+   "metadata": "{'type': 'Avatar', 'priority': 1, 'unlocked': true, 'unlockLevel': 2}"},
   {"id": "sailor", "group": "ProfileAvatars", "isActive": true, "sourceType": "journey",
-   "metadata": {"type": "AVATAR", "unlockLevel": 5}},
+   "metadata": "{'type': 'AVATAR', 'unlockLevel': 5}"},
   {"id": "baker", "group": "Profile", "isActive": true, "sourceType": "journey",
-   "metadata": {"type": "Avatar", "unlockLevel": 3}},
-  {"id": "robot", "group": "Profile", "isActive": true, "sourceType": "ads", "metadata": {"type": "Avatar", "ads": 3}},
-  {"id": "gold", "group": "Profile", "isActive": true, "sourceType": "pay", "metadata": {"type": "frame"}},
-  {"id": "diver", "group": "Profile", "isActive": true, "sourceType": "gift", "metadata": {"type": "Avatar"}},
+   "metadata": "{'type': 'Avatar', 'unlockLevel': 3}"},
+  {"id": "robot", "group": "Profile", "isActive": true, "sourceType": "ads", "metadata": "{'type': 'Avatar', 'ads': 3}"},
+  {"id": "gold", "group": "Profile", "isActive": true, "sourceType": "pay", "metadata": "{'type': 'frame'}"},
+  {"id": "diver", "group": "Profile", "isActive": true, "sourceType": "gift", "metadata": "{'type': 'Avatar'}"},
   {"id": "painter", "group": "Profile", "isActive": true, "sourceType": "daily",
-   "metadata": {"type": "frames", "unlockLevel": 5}},
-  {"id": "quick", "group": "Profile", "isActive": true, "sourceType": "ads", "metadata": {"type": "Frame"}},
-  {"id": "robot", "group": "Profile", "isActive": true, "sourceType": "gift", "metadata": {"type": "Frame"}},
-  {"id": "strange", "group": "Profile", "isActive": true, "sourceType": "luck", "metadata": {"type": "Frame"}},
+   "metadata": "{'type': 'frames', 'unlockLevel': 5}"},
+  {"id": "quick", "group": "Profile", "isActive": true, "sourceType": "ads", "metadata": "{'type': 'Frame'}"},
+  {"id": "robot", "group": "Profile", "isActive": true, "sourceType": "gift", "metadata": "{'type': 'Frame'}"},
+  {"id": "strange", "group": "Profile", "isActive": true, "sourceType": "luck", "metadata": "{'type': 'Frame'}"},
   {"id": "broken", "group": "Profile", "isActive": true, "sourceType": "ads", "metadata": "{"},
-  {"id": "old", "group": "Profile", "isActive": false, "sourceType": "ads", "metadata": {"type": "Frame"}},
-  {"id": "other", "group": "Frames", "isActive": true, "sourceType": "ads", "metadata": {"type": "Frame"}}
+  {"id": "old", "group": "Profile", "isActive": false, "sourceType": "ads", "metadata": "{'type': 'Frame'}"},
+  {"id": "other", "group": "Frames", "isActive": true, "sourceType": "ads", "metadata": "{'type': 'Frame'}"}
 ])";
 
 // A catalogue that sells the golden frame.
@@ -62,9 +65,11 @@ class ProfileItems : public GameModules {
   ProfileItems() {
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
     Configure("GameplaySettings", R"({"profileOpenLevel": 1})");
-    Configure("RewardSourceCollection", kProfileRows);
+    Configure("RewardSourceCollection", std::regex_replace(kProfileRows, std::regex("'"), "\\\""));
     Start();
   }
+
+  ~ProfileItems() override { Loop::Shutdown(); }  // whoever waits for a popup needs the navigation
 
   // The module as it is after a start of the program.
   void Start() {

@@ -1,3 +1,5 @@
+#include <nlohmann/json.hpp>
+
 #include "content/Messages.h"
 #include "engine/widgets/Text.h"
 #include "engine/widgets/TextInput.h"
@@ -29,8 +31,13 @@ class ProfileScreen : public GameModules {
     inventory.counts = {{"walker", 1}, {"wood", 1}};
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
     for (const char* const config :
-         {"LocalizationCollection", "RewardSourceCollection", "GameplaySettings", "BadWordsCollection"})
-      Configure(config, engine::Files::Read(std::string(kContentFolder) + "/config/" + config + ".json").value());
+         {"LocalizationCollection", "RewardSourceCollection", "GameplaySettings", "BadWordsCollection"}) {
+      const std::string file = std::string(kContentFolder) + "/config/" + config + ".json";
+      auto rows = nlohmann::json::parse(engine::Files::Read(file).value());
+      for (auto& row : rows)
+        if (row.is_object() && row.contains("metadata")) row["metadata"] = row["metadata"].dump();
+      Configure(config, rows.dump());
+    }
     provider = project.Create<LocalizationProvider>();
     Service<IL12>().SetLocalizationProvider(*provider);
     Service<IL12>().TrySetLocalization("en");

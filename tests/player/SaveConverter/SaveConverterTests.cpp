@@ -67,8 +67,8 @@ class ProfileConverterTest : public GameModules {};
 
 TEST_F(ProfileConverterTest, MarksEarnedItemsAsReceived) {
   Configure("RewardSourceCollection", R"([
-      {"id": "earned", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": {"unlockLevel": 1}},
-      {"id": "far", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": {"unlockLevel": 2}}])");
+      {"id": "earned", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": "{\"unlockLevel\": 1}"},
+      {"id": "far", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": "{\"unlockLevel\": 2}"}])");
   project.Create<PlayerProfileConverter118>()->Convert();
   const IProfileItemsProvider& items = project.Resolve<IProfileItemsProvider>();
   EXPECT_TRUE(items.GetItemById("earned")->IsItemReceived());

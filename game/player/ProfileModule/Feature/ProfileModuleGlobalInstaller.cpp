@@ -1,5 +1,6 @@
 #include "game/player/ProfileModule/Feature/ProfileModuleGlobalInstaller.h"
 
+#include "content/Messages.h"
 #include "game/base/Core/Infrastructure/BindAsset.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
