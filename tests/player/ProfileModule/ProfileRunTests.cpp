@@ -25,6 +25,10 @@ class ProfileRun : public WholeGame {
     knownLessons = engine::ValuesOf<TutorialType>();
     std::erase(knownLessons, TutorialType::Profile);
   }
+  void TearDown() override {
+    if (!HasFailure()) return;
+    for (const std::string& line : log.Lines()) std::puts(line.c_str());
+  }
 
   // The lobby after the next levels of the journey, as it shows the last one won.
   void Win(int levels) {
