@@ -40,6 +40,19 @@ class FirstLevel : public WholeGame {
     constexpr char kText[] = "ToolTipInfoTextTutorialItem/Panel/infoText";
     return Player::IsThere(kText) ? Player::Find(kText).Get<engine::Text>()->GetText() : "";
   }
+  // The steps that were reported as done, by their numbers.
+  static std::string ReportedSteps() {
+    std::string steps;
+    for (const std::string& call : engine::StandIn::Calls()) {
+      constexpr std::string_view kStep = R"("step id":")";
+      const size_t at = call.find(kStep);
+      if (call.find("tutorial step") != std::string::npos && at != std::string::npos)
+        steps += call.substr(at + kStep.size(), 3) + " ";
+      if (call.find("tutorial_completed") != std::string::npos && call.find("Attribution") != std::string::npos)
+        steps += "completed ";
+    }
+    return steps;
+  }
   // Nothing can be lost here, so any key will do.
   void TryKeysUntilItIsSolved() {
     const auto keys = Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>();
@@ -76,6 +89,7 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);
   Player::Shoot("first-lobby");
+  EXPECT_EQ(ReportedSteps(), "010 011 012 013 014 015 016 completed 017 017 ");
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
   EXPECT_EQ(Hints(), 3);
   EXPECT_EQ(Errors(), Lines());
