@@ -8,6 +8,7 @@
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/WholeGame.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -66,6 +67,7 @@ class Lessons : public WholeGame {
 };
 
 TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {
+  LoadLevelPictures(Service<PictureSpriteProvider>());
   const std::pair<int, Lines> rows[] = {
       {5, {"Tutorial Picture Popup"}},
       {7, {"Tutorial Single Locker Popup"}},
