@@ -98,7 +98,7 @@ TEST_F(ProfileScreen, TakesNamesThatOthersMayRead) {
       {"", first, "Please enter a name."},
       {"  \u00A0 ", first, "Please enter a name."},
       {"M ", first, "This name is too short."},
-      {"shit ", first, "Please choose another name."},
+      {"idiot ", first, "Please choose another name."},
       {" Mara ", "Mara", ""},
       {"Mara the Third", "Mara the Th", ""},
       {"Mara \U0001F600\u1200", "Mara ***", ""},

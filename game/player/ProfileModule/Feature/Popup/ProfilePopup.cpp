@@ -33,9 +33,17 @@ void NicknameEditComponent::SetEditing(bool isOn) {
   editButton->Owner().SetActive(!isOn);
   saveButton->Owner().SetActive(isOn);
   inputField->SetInteractable(isOn);
-  if (isOn) return inputField->Activate();
+  if (isOn)
+    inputField->Activate();
+  else
+    PlacePencil().Forget();
+}
+
+// It follows the last letter, once that has its place.
+engine::Task<> NicknameEditComponent::PlacePencil() {
   constexpr float kGap = 24;
-  const engine::Rect& name = inputField->Label().GetRect();  // the pencil follows the last letter
+  co_await engine::AfterLateUpdate(DestroyToken());
+  const engine::Rect& name = inputField->Label().GetRect();
   const float end = name.Bounds().min.x + inputField->Label().Lines().Size().x + kGap;
   engine::Rect& pencil = editButton->GetRect();
   pencil.SetWorldPosition({name.ToWorld({end + pencil.Size().x / 2, 0}).x, pencil.WorldPosition().y});
@@ -159,6 +167,7 @@ void ProfilePopupPresenter::SaveNickname() {
                              : status == ContentValidationResult::Short ? "profile_popup/nickname_short"
                                                                         : "profile_popup/nickname_inappropriate";
   nickname.ShowTooltip(Services().l12[reason].value_or(""));
+  nickname.inputField->Activate();
 }
 
 engine::Task<> ProfilePopupPresenter::BeforeClose() {

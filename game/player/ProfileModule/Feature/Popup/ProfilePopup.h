@@ -25,6 +25,8 @@ class NicknameEditComponent final : public engine::Component {
   engine::Ref<engine::TextInput> inputField;
 
  private:
+  engine::Task<> PlacePencil();
+
   engine::Ref<engine::SceneObject> tooltip;
   engine::Ref<engine::Text> tooltipText;
 };
