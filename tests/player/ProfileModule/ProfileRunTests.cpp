@@ -79,7 +79,7 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   EXPECT_FALSE(IsOwned("gold"));
   Tap("purchaseComponent/button");
   ASSERT_TRUE(Reach("StorePurchaseDeferredPopupView", 10));
-  Tap("StorePurchaseDeferredPopupView/continueButton");
+  Tap("continueButton");
   Player::Shoot("run-gold-deferred");
   Tap("purchaseComponent/button");
   EXPECT_EQ(Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory.size(), 1u) << "it is being paid";
@@ -87,7 +87,7 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   SeeReward("run-gold-paid");
   EXPECT_TRUE(IsOwned("gold"));
 
-  Win(2);
+  Win(3);
   SeeReward("run-baker-won");
   EXPECT_TRUE(IsOwned("baker"));
   Player::Shoot("run-new-item-in-lobby");
