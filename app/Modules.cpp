@@ -51,6 +51,7 @@
 #include "game/player/GameplayNotifications/Feature/GameplayNotificationsGlobalInstaller.h"
 #include "game/player/IDFA/Feature/IDFAGlobalInstaller.h"
 #include "game/player/MainCharacterModule/Feature/MainCharacterModuleGlobalInstaller.h"
+#include "game/player/ProfileModule/Feature/ProfileModuleGlobalInstaller.h"
 #include "game/player/RewardsModule/Feature/RewardsModuleGlobalInstaller.h"
 #include "game/player/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/player/UserProfile/Feature/UserProfileGlobalInstaller.h"
@@ -120,6 +121,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<OffersModuleGlobalInstaller>();
   project.Install<InAppPurchaseModuleGlobalInstaller>();
   project.Install<StoreModuleGlobalInstaller>();
+  project.Install<ProfileModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
   project.Install<DailyChallengeOfferModuleGlobalInstaller>();
   project.Install<DailyMissionOfferModuleGlobalInstaller>();

@@ -2,6 +2,8 @@
 #include "engine/widgets/Text.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayBoosterManager.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
 #include "tests/App/WholeGame.h"
@@ -34,6 +36,19 @@ class FirstLevel : public WholeGame {
   static std::string Bubble() {
     constexpr char kText[] = "ToolTipInfoTextTutorialItem/Panel/infoText";
     return Player::IsThere(kText) ? Player::Find(kText).Get<engine::Text>()->GetText() : "";
+  }
+  // The steps that were reported as done, by their numbers.
+  static std::string ReportedSteps() {
+    std::string steps;
+    for (const std::string& call : engine::StandIn::Calls()) {
+      constexpr std::string_view kStep = R"("step id":")";
+      const size_t at = call.find(kStep);
+      if (call.find("tutorial step") != std::string::npos && at != std::string::npos)
+        steps += call.substr(at + kStep.size(), 3) + " ";
+      if (call.find("tutorial_completed") != std::string::npos && call.find("Attribution") != std::string::npos)
+        steps += "completed ";
+    }
+    return steps;
   }
   // Nothing can be lost here, so any key will do.
   void TryKeysUntilItIsSolved() {
@@ -71,6 +86,7 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);
   Player::Shoot("first-lobby");
+  EXPECT_EQ(ReportedSteps(), "010 011 012 013 014 015 016 completed 017 017 ");
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
   EXPECT_EQ(Hints(), 3);
   EXPECT_EQ(Errors(), Lines());
@@ -116,6 +132,34 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, BeginsAgainWhenItWasLeft) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Start();  // the game was killed
+  ASSERT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
+  Loop::RunFor(1);
+  for (const char* step :
+       {"TutorialIntroPopupView/Window/closeButton", "InfoTextTutorialItem/button",
+        "InteractableTutorialItemView/button", "InteractableTutorialItemView/button", "InfoTextTutorialItem/button",
+        "InfoTextTutorialItem/button", "settingsBtn", "backToLobbyButton"})
+    Tap(step);
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(Hints(), 0);
+  Player::Click("playButton");
+  EXPECT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, AsksInEveryLanguageForALetterThatCanBeReadElsewhere) {
+  for (const char* language : {"en", "en-gb", "de", "es", "fr", "it", "pt", "tr", "uk"}) {
+    const auto level = Service<ILevelService>().CreateJourneyLevel(1, language, false, true);
+    const PhraseLetterModel& asked = level->phrase.letters.at(TryGetNextHiddenLetterIndex(level->phrase).value());
+    EXPECT_TRUE(std::ranges::any_of(asked.alphabetLetter->phraseLetters, [](const PhraseLetterModel* letter) {
+      return letter->state == PhraseLetterState::Opened;
+    })) << language;
+  }
 }
 
 }  // namespace

@@ -13,8 +13,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
   project.Install<stand_ins::TournamentInstaller>();
-  for (const TutorialType type : stand_ins::kMissingTutorials)
-    project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
   project.Install<stand_ins::LobbyNeighboursInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
@@ -23,9 +21,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
        {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
         OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
-  project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
-      .To<stand_ins::ProfileItems>()
-      .AsSingle();
 
   project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();
   project.Bind<IDebugPanelProvider>().To<stand_ins::DebugPanel>().AsSingle();

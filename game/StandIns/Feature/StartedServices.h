@@ -1,10 +1,5 @@
 #pragma once
 
-#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
-#include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileItemsProvider.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferDataService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -21,31 +16,6 @@ struct AbsentOffer final : IOfferService, IOfferDataService {
   void SaveOfferModel(const OfferModel&) override {}
   std::string name;
   ReactiveProperty<OfferState> state;
-};
-
-struct ProfileItems final : IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider {
-  ProfileItems(ICharacterDatabase& characterDatabase, ICharacterController& characterController,
-               IFrameController& frameController)
-      : characterDatabase(characterDatabase),
-        characterController(characterController),
-        frameController(frameController) {}
-
-  void TryInitWithDefaultValues() override {
-    const std::vector<std::string> characters = characterDatabase.GetExistingCharacterIDs();
-    if (std::ranges::find(characters, characterController.CharacterID()) == characters.end())
-      characterController.SetCurrentCharacterID(characterDatabase.GetDefaultCharacterID());
-    if (!frameController.Contains(frameController.FrameID()))
-      frameController.SetCurrentFrameID(frameController.GetDefaultFrame().id);
-  }
-  engine::Task<> CollectPendingRewardsAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  void SaveModel(const ProfileModel&) override {}
-  const Items& CacheItems() override { return items; }
-  void Initialize() override {}
-
-  ICharacterDatabase& characterDatabase;
-  ICharacterController& characterController;
-  IFrameController& frameController;
-  Items items;
 };
 
 }  // namespace game::stand_ins
