@@ -1,7 +1,5 @@
 #include "engine/templates/Assets.h"
 
-#include <malloc.h>
-
 #include <algorithm>
 
 #include "Folders.h"
@@ -39,7 +37,6 @@ void Assets::UnloadUnused() {
       return entry.second.use_count() <= count;
     });
   }
-  malloc_trim(0);  // or the system would not get back what lies between the rest
 }
 
 std::filesystem::path Assets::Find(std::string_view folder, std::string_view key,
