@@ -17,8 +17,8 @@ double Seconds() {
   return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
-// The longest frame while a popup opens, up to the rasterising: that is where the game would stutter. "all" is what the
-// whole opening takes.
+// The longest frame while a popup opens: that is where the game would stutter. It holds the making of the popup's
+// pictures, but not the painting of the screen. "all" is what the first second takes.
 void OpeningPopup(benchmark::State& state, const Route& route) {
   LobbyGame game(state);
   INavigation& navigation = game.Service<INavigation>();
@@ -46,7 +46,10 @@ void OpeningPopup(benchmark::State& state, const Route& route) {
 }
 
 void Measure(const char* name, const Route& route) {
-  benchmark::RegisterBenchmark(name, OpeningPopup, route)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(20);
+  benchmark::RegisterBenchmark(name, OpeningPopup, route)
+      ->Unit(benchmark::kMillisecond)
+      ->UseManualTime()
+      ->Iterations(20);
 }
 
 [[maybe_unused]] const bool areRegistered = [] {

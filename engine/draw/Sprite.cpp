@@ -23,9 +23,7 @@ uint32_t Premultiply(uint32_t pixel) {
   return alpha == 255 ? pixel : alpha << 24 | part(16) | part(8) | part(0);
 }
 
-uint32_t SwapRedAndBlue(uint32_t pixel) {
-  return (pixel & 0xFF00FF00) | (pixel & 0xFF) << 16 | (pixel >> 16 & 0xFF);
-}
+uint32_t SwapRedAndBlue(uint32_t pixel) { return (pixel & 0xFF00FF00) | (pixel & 0xFF) << 16 | (pixel >> 16 & 0xFF); }
 
 // `width` and `height` may cut off or add a pixel, as the rasteriser rounds up; 0 takes the surface as it is. Pictures
 // may be as large as the screen: their pixels are touched once, and lie in memory twice at most.
@@ -43,9 +41,8 @@ std::shared_ptr<const Pixels> ToPixels(SDL_Surface* loaded, int width = 0, int h
     const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
     data.insert(data.end(), row, row + std::min(width, surface->w));
     data.resize(static_cast<size_t>(y + 1) * width);
-    std::transform(data.end() - width, data.end(), data.end() - width, [isSwapped](uint32_t pixel) {
-      return Premultiply(isSwapped ? SwapRedAndBlue(pixel) : pixel);
-    });
+    std::transform(data.end() - width, data.end(), data.end() - width,
+                   [isSwapped](uint32_t pixel) { return Premultiply(isSwapped ? SwapRedAndBlue(pixel) : pixel); });
   }
   data.resize(static_cast<size_t>(width) * height);
   return pixels;
