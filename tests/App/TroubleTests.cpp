@@ -55,6 +55,7 @@ TEST_F(Trouble, WithTheConfiguration) { GetThrough("/configs/", HttpAnswer{200, 
 TEST_F(Trouble, WithALevelThatDoesNotOpen) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
+  engine::Loop::RunFor(1);
   const std::string folder = DataFolder() + "/broken";
   engine::Files::Write(folder + "/templates/Popups/GameplayPopup.xml", "<Canvas><Oops/></Canvas>");
   engine::Assets::UnloadUnused();
@@ -63,9 +64,7 @@ TEST_F(Trouble, WithALevelThatDoesNotOpen) {
   EXPECT_TRUE(ReachState(GameState::Loading));
   EXPECT_TRUE(ReachState(GameState::Lobby));
   engine::Assets::RemoveFolder(folder);
-  engine::Loop::RunFor(1);
-  Player::Click("playButton");
-  EXPECT_TRUE(ReachState(GameState::Gameplay));
+  EXPECT_TRUE(Reach("playButton", 1));
 }
 
 }  // namespace

@@ -1,7 +1,5 @@
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionService.h"
 
-#include <malloc.h>
-
 #include "engine/core/Loop.h"
 #include "engine/templates/Assets.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
@@ -100,9 +98,7 @@ Task<> SceneTransitionService::Show(const SceneTransitionConfig& config, RoutePa
     ICompositeCommand& command = _compositeCommandFactory.Create(config.compositeCommandId);
     co_await command.ExecuteAsync({});
   }
-  co_await engine::NextFrame();  // then the old scene is gone, and lets go of its pictures
   engine::Assets::UnloadUnused();
-  malloc_trim(0);  // the system gets back what only the old scene needed
 
   const bool isOpen =
       co_await _navigation.Navigate(config.sceneRoute, NavigationOptions(std::move(parameters)).KeepMemory());
