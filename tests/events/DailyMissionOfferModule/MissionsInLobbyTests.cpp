@@ -80,7 +80,9 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   WinLevels(2);
   PlayFor(5);
   EnterLobby();
-  Loop::RunFor(3);  // first comes the gift of the fifth level
+  Loop::RunFor(3);  // first come the gift of the fifth level and the baker
+  Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
+  Loop::RunFor(1);
   Player::Shoot("missions-gift-flies");
   Loop::RunFor(5);
   Player::Shoot("missions-done");
