@@ -117,6 +117,13 @@ TEST_F(ProfileScreen, TakesNamesThatOthersMayRead) {
 }
 
 TEST_F(ProfileScreen, ShowsTheFramesOnTheirStrings) {
+  Open(NavigationRoutes::ProfilePopup);
+  Tap(Player::Find("ProfilePopupView"), "Window/Tabs/framesToggle");
+  Tap(Cell("Frame", 1), "itemButton");
+  EXPECT_TRUE(Player::IsThere("tailTop")) << "it can't be put on yet";
+  Player::Shoot("profile-locked-frames");
+  CloseProfile();
+  EXPECT_EQ(Service<IFrameController>().FrameID(), "wood");
   for (const auto& item : Service<IProfileItemsRewardsProvider>().AllItems()) {
     inventory.counts[item->Id()] = 1;
     item->SetAsReceived();
