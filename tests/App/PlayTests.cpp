@@ -3,12 +3,14 @@
 #include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
+#include "engine/widgets/TextInput.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
@@ -17,6 +19,7 @@
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
@@ -41,7 +44,7 @@ class Play : public WholeGame {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     for (const TutorialType known :
-       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
@@ -245,6 +248,53 @@ TEST_F(Play, TheRoadGoesOnBehindTheLastLevel) {
   EXPECT_GT(journey.CurrentLevel(), 70);
   EnterLevel();
   Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
+  const auto tap = [](const char* path) {
+    Player::Click(path);
+    Loop::RunFor(1.2);
+  };
+  StartInLobby();
+  Service<IJourneyProgressModel>().SetTotalCompleteLevels(2);
+  StartInLobby();
+  Service<ITutorialService>().ResetTutorial(TutorialType::Profile);
+  EnterLevel();
+  Solve();
+  Player::Click("nextButton");
+  const auto bubble = [](const char* button) { return std::string("ProfileTutorialPopupView/") + button; };
+  ASSERT_TRUE(Reach(bubble("Window/closeButton"), 20));
+  Loop::RunFor(0.5);
+  Player::Shoot("profile-tutorial-1");
+  tap(bubble("Window/closeButton").c_str());
+  Player::Shoot("profile-tutorial-2");
+  tap("profileButtonView/button");
+  for (const char* const picture : {"profile-tutorial-3", "profile-tutorial-4"}) {
+    Player::Shoot(picture);
+    tap(bubble("closeButton").c_str());
+  }
+  EXPECT_FALSE(Player::IsThere("ProfileTutorialPopupView"));
+
+  tap("editButton");
+  engine::TextInput& name = *Player::Find("inputField").Get<engine::TextInput>();
+  while (!name.GetText().empty()) name.Erase();
+  Player::Write("Mara");
+  tap("saveButton");
+  for (int ad = 0; ad < 3; ++ad) tap("adsComponent/button");
+  Player::Shoot("profile-robot-won");
+  tap("ProfileRewardStatusPopupView/Window/closeButton");
+  const engine::Rect& robot = Player::Find("CharacterShelves").Child(0).Child(3).GetRect();
+  Player::Press(robot.ToWorld(robot.Bounds().Center()));
+  Loop::RunFor(1.5);
+  Player::Shoot("profile-robot-there");
+  tap("ProfilePopupView/Window/closeButton");
+  Player::Shoot("profile-lobby");
+  EXPECT_TRUE(Player::IsThere("editContainer"));
+
+  StartInLobby();
+  EXPECT_EQ(Service<ICharacterController>().Nickname(), "Mara");
+  EXPECT_EQ(Service<ICharacterController>().CharacterID(), "robot");
   EXPECT_EQ(Errors(), Lines());
 }
 
