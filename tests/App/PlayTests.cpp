@@ -14,6 +14,7 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
@@ -198,6 +199,55 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
   EXPECT_EQ(lessons, Lines({"Tutorial Win Popup", "Tutorial Gift Popup", "Tutorial Picture Popup",
                             "Tutorial Single Locker Popup", "Hard Level Tutorial Popup", "Tutorial Double Locker Popup",
                             "Tutorial Scratch Popup", "Tutorial Corner Paper Popup", "Tutorial Countdown Popup"}));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(4);
+  const auto lamps = [this] { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); };
+  StartInLobby();
+  EnterLevel();
+  ASSERT_TRUE(Level().HasPicture());
+  const IGameSession* const pictureStage = Stage().session.get();
+  Player::Click("OpenLetterBoosterView/interactableButton");
+  Loop::RunFor(1);
+  TypeSolution();
+  Loop::RunFor(1);
+  ASSERT_EQ(Stage().session.get(), pictureStage) << "the stage must not be over yet";
+  const int lampsLeft = lamps(), entered = Level().stats.symbolsEnter;
+
+  StartInLobby();
+  EnterLevel();
+  EXPECT_EQ(lamps(), lampsLeft);
+  EXPECT_TRUE(Level().HasPicture());
+  EXPECT_EQ(Level().stats.symbolsEnter, entered);
+  Player::Shoot("play-picture-continued");
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+// Who has more levels behind them than a language has meets known ones there, and goes on in another language.
+TEST_F(Play, TheRoadGoesOnBehindTheLastLevel) {
+  StartInLobby();
+  ILevelProgressManager& journey = Service<ILevelProgressManager>();
+  journey.SetTotalCompletedLevels(70);
+  Service<ILanguageService>().ChangeLanguage("pt");
+  Loop::RunFor(1);
+  EXPECT_TRUE(journey.IsAllLevelsCompleted());
+  EXPECT_LE(journey.CurrentLevel(), 60);
+  for (int i = 0; i < 2; ++i) {
+    EnterLevel();
+    Solve();
+    BackToLobby();
+    ASSERT_FALSE(HasFatalFailure());
+  }
+  Service<ILanguageService>().ChangeLanguage("en");
+  Loop::RunFor(1);
+  EXPECT_FALSE(journey.IsAllLevelsCompleted());
+  EXPECT_GT(journey.CurrentLevel(), 70);
+  EnterLevel();
+  Solve();
   EXPECT_EQ(Errors(), Lines());
 }
 
