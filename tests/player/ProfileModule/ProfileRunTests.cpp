@@ -5,6 +5,7 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
 #include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
 #include "tests/App/WholeGame.h"
@@ -51,6 +52,12 @@ class ProfileRun : public WholeGame {
     Player::Shoot(picture);
     Tap("ProfileRewardStatusPopupView/Window/closeButton");
   }
+  // Whether a service was told of something in these words.
+  static bool WasTold(const Lines& words) {
+    return std::ranges::any_of(StandIn::Calls(), [&](const std::string& call) {
+      return std::ranges::all_of(words, [&](const std::string& word) { return call.find(word) != call.npos; });
+    });
+  }
   bool IsOwned(const std::string& id) {
     const auto& items = Service<IProfileItemsRewardsProvider>().AllItems();
     const auto item = std::ranges::find(items, id, &ProfileModel::Id);
@@ -71,6 +78,8 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   EXPECT_TRUE(IsOwned("queen"));
   EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView")) << "one popup is enough";
   Player::Shoot("run-queen-there");
+  const engine::Rect& queen = Player::Find("CharacterShelves").Child(0).Child(3).Find("itemButton")->GetRect();
+  Player::Press(queen.ToWorld(queen.Bounds().Center()));
 
   StandIn::Script("Purchases.Buy", {R"("UserCancelled")", R"("Defer")"});
   Tap("framesToggle");
@@ -86,6 +95,8 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   Tap("ProfilePopupView/Window/closeButton");
   SeeReward("run-gold-paid");
   EXPECT_TRUE(IsOwned("gold"));
+  EXPECT_TRUE(WasTold({"character change", "walker", "queen"}));
+  EXPECT_TRUE(WasTold({"item unlocked popup shown", "frame", "gold", "inapp"}));
 
   Win(3);
   SeeReward("run-baker-won");
@@ -95,6 +106,7 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(3);
+  EXPECT_EQ(Service<ICharacterController>().CharacterID(), "queen");
   for (const char* const id : {"walker", "wood", "queen", "gold", "baker"}) EXPECT_TRUE(IsOwned(id)) << id;
   EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView"));
   EXPECT_EQ(Errors(), Lines());
