@@ -11,13 +11,14 @@
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 
 // All modules as the game installs them, with a data folder and a new player of their own, before the game starts.
 class GameModules : public testing::Test {
  protected:
-  GameModules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
+  GameModules() {
     engine::Files::SetDataFolder(folder);
     engine::StandIn::Reset();
     engine::Player::Open();
@@ -30,7 +31,6 @@ class GameModules : public testing::Test {
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
     engine::Loop::Shutdown();
     engine::Log::SetExceptionsOnly(false);
-    engine::Files::DeleteTree(folder);
   }
 
   // Until the player has answered what may be done with their data, some services keep still.
@@ -52,7 +52,7 @@ class GameModules : public testing::Test {
     consumer.ConsumeConfigurationData(data);
   }
 
-  const std::string folder;
+  const engine::TestFolder folder;
   engine::LogCapture lines;
   engine::Container project;
 };

@@ -10,6 +10,7 @@
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
 #include "engine/net/ScriptedTransport.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -38,10 +39,7 @@ class BundleTest : public testing::Test {
     Offer("spring/window", "Spring", "templates/spring/window.xml", "<Rect active='true'/>");
     Offer("autumn/card", "Autumn", "notes/autumn/card.txt", "leaf");
   }
-  ~BundleTest() override {
-    Loop::Shutdown();
-    std::filesystem::remove_all(folder);
-  }
+  ~BundleTest() override { Loop::Shutdown(); }
 
   void Connect() {
     Http::SetTransport(transport);
@@ -74,7 +72,7 @@ class BundleTest : public testing::Test {
     return handle;
   }
 
-  const std::string folder = std::filesystem::temp_directory_path() / ("bundles-" + std::to_string(getpid()));
+  const TestFolder folder;
   std::map<std::string, std::vector<BundleFile>> offered;
   std::map<std::string, std::string> served;
   bool isOffline = false;
