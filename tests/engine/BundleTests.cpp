@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
-#include <sodium.h>
 
 #include <filesystem>
 
@@ -9,6 +8,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
+#include "engine/data/Sha256.h"
 #include "engine/net/ScriptedTransport.h"
 #include "tests/TestFolder.h"
 
@@ -47,10 +47,8 @@ class BundleTest : public testing::Test {
   }
 
   void Offer(const std::string& address, const std::string& label, const std::string& file, const std::string& text) {
-    unsigned char hash[crypto_hash_sha256_BYTES];
-    crypto_hash_sha256(hash, reinterpret_cast<const unsigned char*>(text.data()), text.size());
     const int64_t size = text.size();
-    offered["files"].push_back({address, label, file, size, fmt::format("{:02x}", fmt::join(hash, ""))});
+    offered["files"].push_back({address, label, file, size, Sha256(text)});
     served["/" + file] = text;
     served["/manifest.json"] = Json::Write(offered);
   }
