@@ -11,14 +11,13 @@
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
-#include "tests/TestFolder.h"
 
 namespace game {
 
 // All modules as the game installs them, with a data folder and a new player of their own, before the game starts.
 class GameModules : public testing::Test {
  protected:
-  GameModules() {
+  GameModules() : folder(testing::TempDir() + "modules" + std::to_string(getpid())) {
     engine::Files::SetDataFolder(folder);
     engine::StandIn::Reset();
     engine::Player::Open();
@@ -31,6 +30,7 @@ class GameModules : public testing::Test {
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
     engine::Loop::Shutdown();
     engine::Log::SetExceptionsOnly(false);
+    engine::Files::DeleteTree(folder);
   }
 
   // Until the player has answered what may be done with their data, some services keep still.
@@ -52,7 +52,7 @@ class GameModules : public testing::Test {
     consumer.ConsumeConfigurationData(data);
   }
 
-  const engine::TestFolder folder;
+  const std::string folder;
   engine::LogCapture lines;
   engine::Container project;
 };

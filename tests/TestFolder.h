@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/data/Files.h"
 
 namespace engine {
@@ -13,6 +15,8 @@ struct TestFolder : std::string {
   }
   ~TestFolder() { Files::DeleteTree(*this); }
   TestFolder(const TestFolder&) = delete;
+
+  operator std::filesystem::path() const { return c_str(); }
 };
 
 }  // namespace engine

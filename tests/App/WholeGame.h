@@ -12,7 +12,6 @@
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "tests/Player.h"
-#include "tests/TestFolder.h"
 
 namespace game {
 
@@ -32,9 +31,13 @@ class WholeGame : public testing::Test {
   // Answers in place of the backend, or lets it answer; it may throw HttpException.
   using Network = std::function<std::optional<engine::HttpAnswer>(const engine::HttpRequest&)>;
 
+  WholeGame() : _dataFolder(testing::TempDir() + "phrasewalk" + std::to_string(getpid())) {
+    engine::Files::DeleteTree(_dataFolder);
+  }
   ~WholeGame() override {
     _game.reset();
     engine::Log::SetExceptionsOnly(false);
+    engine::Files::DeleteTree(_dataFolder);
   }
 
   // Starts the game; a second call ends it first, and starts it again with the data that it left.
@@ -116,7 +119,7 @@ class WholeGame : public testing::Test {
     const std::shared_ptr<engine::IHttpTransport> route;
   };
 
-  const engine::TestFolder _dataFolder;
+  const std::string _dataFolder;
   std::optional<Game> _game;
 };
 

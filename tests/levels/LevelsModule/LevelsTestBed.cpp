@@ -20,10 +20,10 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
-#include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
-#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
+#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
@@ -127,8 +127,10 @@ void ReactTo(IGameSession& session, LevelsTestBed& bed) {
 
 }  // namespace
 
-LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile) : profile(std::move(profile)) {
-  engine::Files::SetDataFolder(folder);
+LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
+    : profile(std::move(profile)),
+      folder(std::filesystem::temp_directory_path() / ("levels-" + std::to_string(getpid()))) {
+  engine::Files::SetDataFolder(folder.string());
   engine::Random::Seed(7);
 
   container.Bind<ILogService, ICrashlyticsManager>().ToInstance(std::make_shared<TestLog>(errors));
@@ -162,7 +164,10 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile) : profile(s
                   "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");
 }
 
-LevelsTestBed::~LevelsTestBed() { engine::Loop::Shutdown(); }
+LevelsTestBed::~LevelsTestBed() {
+  engine::Loop::Shutdown();
+  std::filesystem::remove_all(folder);
+}
 
 void LevelsTestBed::SaveNothing() {
   container.Resolve<engine::Container>("Gameplay").Bind<ILevelManager>().ToInstance(levelManager);

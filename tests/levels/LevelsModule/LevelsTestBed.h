@@ -9,7 +9,6 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
-#include "tests/TestFolder.h"
 #include "tests/levels/JourneyCoreModule/CountingLevelManager.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
@@ -55,7 +54,7 @@ struct LevelsTestBed {
   std::string language = "en";
   MemoryInventory inventory;
   const std::shared_ptr<MemoryProfile> profile;
-  const engine::TestFolder folder;
+  const std::filesystem::path folder;
   engine::Container container;
 };
 
