@@ -25,6 +25,7 @@
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelRewardModule/Feature/LevelRewardModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationModuleGlobalInstaller.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/JourneyNotificationModuleGlobalInstaller.h"
 #include "game/lobby/Lobby/Feature/LobbyGlobalInstaller.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
@@ -50,6 +51,7 @@
 #include "game/player/GameplayNotifications/Feature/GameplayNotificationsGlobalInstaller.h"
 #include "game/player/IDFA/Feature/IDFAGlobalInstaller.h"
 #include "game/player/MainCharacterModule/Feature/MainCharacterModuleGlobalInstaller.h"
+#include "game/player/ProfileModule/Feature/ProfileModuleGlobalInstaller.h"
 #include "game/player/RewardsModule/Feature/RewardsModuleGlobalInstaller.h"
 #include "game/player/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/player/UserProfile/Feature/UserProfileGlobalInstaller.h"
@@ -97,6 +99,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<LevelsModuleGlobalInstaller>();
   project.Install<TutorialModuleGlobalInstaller>();
   project.Install<JourneyCoreModuleGlobalInstaller>();
+  project.Install<RuntimeConfigurationModuleGlobalInstaller>();
   project.Install<BoostSystemModuleGlobalInstaller>();
   project.Install<LevelRewardModuleGlobalInstaller>();
   project.Install<JourneyNotificationModuleGlobalInstaller>();
@@ -118,6 +121,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<OffersModuleGlobalInstaller>();
   project.Install<InAppPurchaseModuleGlobalInstaller>();
   project.Install<StoreModuleGlobalInstaller>();
+  project.Install<ProfileModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
   project.Install<DailyChallengeOfferModuleGlobalInstaller>();
   project.Install<DailyMissionOfferModuleGlobalInstaller>();

@@ -67,7 +67,10 @@ class LocalBackend::Server {
     _port = _options.port ? _options.port : _http.bind_to_any_port(kLoopback);
     if (_port <= 0 || (_options.port && !_http.bind_to_port(kLoopback, _options.port)))
       throw std::runtime_error("The local backend cannot listen on port " + std::to_string(_options.port));
-    // No "configsProxyUrl": without one the game loads all levels at its start, not in packs.
+    if (_options.serveContent) {  // the game then takes its levels from here, in packs
+      google::protobuf::Value& proxy = (*_shared.content.mutable_app_config()->mutable_fields())["configsProxyUrl"];
+      if (proxy.string_value().empty()) proxy.set_string_value("localhost:" + std::to_string(_port));
+    }
     _thread = std::thread([this] { _http.listen_after_bind(); });
     while (!_http.is_running()) std::this_thread::yield();  // stopping a server before it runs has no effect
   }

@@ -2,8 +2,13 @@
 #include "engine/widgets/Text.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayBoosterManager.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -76,6 +81,19 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(FirstLevel, IsWonForGoodWhenTheGameEndsAmidItsCelebration) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Tap("skipButton");
+  Tap("skipButton");
+  ASSERT_TRUE(Reach("GameWinPopupView", 10));
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
+  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Tap("TutorialIntroPopupView/Window/closeButton");
   Tap("skipButton");
@@ -103,6 +121,104 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, BeginsAgainWhenItWasLeft) {
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  Start();  // the game was killed
+  ASSERT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
+  Loop::RunFor(1);
+  for (const char* step :
+       {"TutorialIntroPopupView/Window/closeButton", "InfoTextTutorialItem/button",
+        "InteractableTutorialItemView/button", "InteractableTutorialItemView/button", "InfoTextTutorialItem/button",
+        "InfoTextTutorialItem/button", "settingsBtn", "backToLobbyButton"})
+    Tap(step);
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(Hints(), 0);
+  Player::Click("playButton");
+  EXPECT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, AsksInEveryLanguageForALetterThatCanBeReadElsewhere) {
+  for (const char* language : {"en", "en-gb", "de", "es", "fr", "it", "pt", "tr", "uk"}) {
+    const auto level = Service<ILevelService>().CreateJourneyLevel(1, language, false, true);
+    const PhraseLetterModel& asked = level->phrase.letters.at(TryGetNextHiddenLetterIndex(level->phrase).value());
+    EXPECT_TRUE(std::ranges::any_of(asked.alphabetLetter->phraseLetters, [](const PhraseLetterModel* letter) {
+      return letter->state == PhraseLetterState::Opened;
+    })) << language;
+  }
+}
+
+// Somebody who knows all lessons but one.
+class OneLesson : public WholeGame {
+ protected:
+  void SetUp() override {
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(0.5);
+  }
+  void Play(TutorialType lesson, std::u16string phrase, std::vector<PhrasePartHintConfig> hints = {}) {
+    if (!level) Player::Click("playButton");
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+    Service<ITutorialService>().ResetTutorial(lesson);
+    LevelLocalizationConfig text;
+    text.quoteShort = std::move(phrase);
+    text.hints = std::move(hints);
+    text.theme = "Night";
+    text.copyright = "The sailor’s log";
+    for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
+    level = Service<ILevelService>().CreateLevel(7, "night", "en", false, text, CipherType::Numbers, LevelType::Basic,
+                                                 MechanicType::None);
+    engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
+    Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
+    Loop::RunFor(1.5);
+  }
+  bool IsOver(TutorialType lesson) { return Service<ITutorialService>().IsTutorialCompleted(lesson); }
+
+  std::shared_ptr<LevelModel> level;
+};
+
+// The word is "still", whose first letter is open.
+TEST_F(OneLesson, TellsWhatTheHintOfAWordIs) {
+  Play(TutorialType::DailyChallengeGameplay, u"A quiet star still finds its way home.", {{13, 17, "It does not move"}});
+  Player::Shoot("lesson-word");
+  Player::Click("InteractableTutorialItemView/button");
+  Loop::RunFor(0.5);
+  Player::Shoot("lesson-word-hint");
+  EXPECT_EQ(GetSelectedPhraseLetter(level->phrase).state, PhraseLetterState::Hidden);
+  EXPECT_FALSE(IsOver(TutorialType::DailyChallengeGameplay));
+  Player::Press({500, 900});
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(IsOver(TutorialType::DailyChallengeGameplay));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(OneLesson, ShowsTheWholeOfALongPhrase) {
+  Play(TutorialType::ContentOverflow,
+       u"A quiet star still finds its way home over every hill and every river, and whoever looks up for long enough "
+       u"will one day see it wink, turn around and wait for the others to follow.");
+  Player::Shoot("lesson-scroll");
+  Player::Press({500, 900});
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(IsOver(TutorialType::ContentOverflow));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+// Nobody has given this player any hints.
+TEST_F(OneLesson, LeadsToTheStoreWhenThereAreNoHints) {
+  Service<IStoreService>().Available().SetValue(true);
+  for (const bool isCurious : {false, true}) {
+    Play(TutorialType::OpenStore, u"A quiet star still finds its way home.");
+    Player::Shoot("lesson-store");
+    EXPECT_EQ(Errors(), Lines());
+    Player::Click(isCurious ? "storeButtonView" : "themeText");
+    Loop::RunFor(1);
+    EXPECT_EQ(Player::IsThere("StorePopupView"), isCurious);
+    EXPECT_TRUE(IsOver(TutorialType::OpenStore));
+  }
 }
 
 }  // namespace

@@ -21,6 +21,7 @@
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
 #include "tests/Calls.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -51,17 +52,17 @@ class Play : public WholeGame {
     Loop::RunFor(2);
     PassLessons();
   }
-  // Reads what is new in the level.
+  // Does what lessons ask for, until none is left.
   void PassLessons() {
-    while (Player::IsThere("TutorialIntroPopupView")) {
-      Player::Shoot("lesson-" + std::to_string(++_lessons));
-      Player::Click("TutorialIntroPopupView/Window/closeButton");
+    constexpr const char* kPlacesToTap[] = {"TutorialIntroPopupView/Window/closeButton",
+                                            "InteractableTutorialItemView/button", "ToolTipInfoTextTutorialItem/button",
+                                            "SwipeZoneTutorialItem"};
+    while (true) {
+      const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
+      if (place == std::end(kPlacesToTap)) return;
+      Player::Click(*place);
       Loop::RunFor(2);
     }
-    if (!Player::IsThere("SwipeZoneTutorialItem")) return;
-    Player::Shoot("lesson-" + std::to_string(++_lessons));
-    Player::Press({540, 960});
-    Loop::RunFor(0.5);
   }
 
   // The stage in play.
@@ -113,6 +114,7 @@ class Play : public WholeGame {
     text.theme = "Night";
     text.copyright = "The sailor’s log";
     for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
+    LoadLevelPictures(Service<PictureSpriteProvider>());
     PlayInstead(Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics));
   }
   void PlayInstead(std::shared_ptr<LevelModel> level) {
@@ -140,9 +142,6 @@ class Play : public WholeGame {
       Loop::RunFor(1);
     }
   }
-
- private:
-  int _lessons = 0;
 };
 
 TEST_F(Play, OneLevelAfterAnother) {
@@ -157,6 +156,37 @@ TEST_F(Play, OneLevelAfterAnother) {
     BackToLobby();
     ASSERT_FALSE(HasFatalFailure());
   }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
+  knownLessons.clear();
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(2);
+  for (const char* const button : {"TutorialIntroPopupView/Window/closeButton", "skipButton", "skipButton"}) {
+    Player::Click(button);
+    Loop::RunFor(1);
+  }
+  Lines lessons;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe([&lessons](const Route& route) {
+    if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
+  });
+  ASSERT_TRUE(Reach("nextButton", 5));
+  for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+  for (int level = 2; level <= 17; ++level) {
+    Loop::RunFor(1);
+    BackToLobby();
+    EnterLevel();
+    MakeMistakes(level % 3);
+    PassLessons();
+    Solve();
+    ASSERT_FALSE(HasFatalFailure()) << "level " << level;
+  }
+  EXPECT_EQ(lessons, Lines({"Tutorial Win Popup", "Tutorial Gift Popup", "Tutorial Picture Popup",
+                            "Tutorial Single Locker Popup", "Hard Level Tutorial Popup", "Tutorial Double Locker Popup",
+                            "Tutorial Scratch Popup", "Tutorial Corner Paper Popup", "Tutorial Countdown Popup"}));
   EXPECT_EQ(Errors(), Lines());
 }
 

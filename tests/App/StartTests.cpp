@@ -8,6 +8,7 @@
 #include "game/base/Helpers/Infrastructure/IDebugMode.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "tests/App/WholeGame.h"
 #include "tests/Calls.h"
 
@@ -63,6 +64,30 @@ TEST_F(Start, SaysThatTheLobbyIsBrokenAndTriesAgain) {
   engine::Assets::RemoveFolder(folder);
   engine::Player::Click("ErrorPopupView/Window/closeButton");
   EXPECT_TRUE(ReachState(GameState::Lobby));
+}
+
+TEST_F(Start, FetchesItsLevelsOnceAndGoesOnWithoutTheContentHost) {
+  int packs = 0;
+  bool isSilent = false;
+  const auto watch = [&](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+    const bool isContent = request.url.find("/configs/") != std::string::npos;
+    packs += request.url.find("GlobalJourneyLevels") != std::string::npos;
+    if (isContent && isSilent) throw engine::HttpException(engine::HttpError::Connection, "silence");
+    return std::nullopt;
+  };
+  const auto countPacks = [&] {
+    packs = 0;
+    WholeGame::Start();
+    SetNetwork(watch);
+    EXPECT_TRUE(ReachState(GameState::Lobby, 120));
+    return packs;
+  };
+  EXPECT_EQ(countPacks(), 1);
+  EXPECT_EQ(countPacks(), 0);
+  EXPECT_EQ(Errors(), Lines());
+  isSilent = true;
+  EXPECT_EQ(countPacks(), 0);
+  EXPECT_GT(Service<LevelLocalizationProvider>().GetMaxGlobalJourneyLevelNumber("en"), 90);
 }
 
 TEST_F(Start, SurvivesADamagedDataFolder) {
@@ -139,6 +164,7 @@ TEST_F(Start, LooksCalmOnEveryDevice) {
     WholeGame::Start({static_cast<float>(width), static_cast<float>(height)});
     engine::Loop::RunFor(0.6);
     engine::Player::Shoot("start-loading-" + std::to_string(width) + "x" + std::to_string(height));
+    EXPECT_TRUE(ReachState(GameState::Lobby));
     EXPECT_EQ(Errors(), Lines());
   }
 }

@@ -94,7 +94,7 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
        "OffersCollection.json, gift: \"en\" has no daily levels"},
       {texts + "/1/picture/word", R"("ship")", "LevelLocalizationENCollection.json, two: the phrase has no \"ship\""},
       {texts + "/1/picture/pictureId", R"("ship")",
-       "LevelLocalizationENCollection.json, two: there is no picture \"levels/ship\""},
+       "LevelLocalizationENCollection.json, two: there is no picture \"PictureOnLevel/ship/ship\""},
       {texts + "/1/countdowns", "[1, 5]",
        "LevelLocalizationENCollection.json, two: a countdown from 5 must be from 1 to 4"},
       {texts + "/1/doubleLocksAmount", "1",

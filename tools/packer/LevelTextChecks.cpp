@@ -69,9 +69,10 @@ std::set<int> CheckPicture(const Phrase& phrase, const Json& text, const Reporte
   for (int i = start; i <= end; ++i) positions.insert(i);
   if (std::any_of(positions.begin(), positions.end(), [&](int i) { return phrase.IsLetter(i) && !phrase.hidden[i]; }))
     report("the word of the picture must be hidden");
-  const std::string picture = "levels/" + Text(text["picture"], "pictureId");
-  if (engine::Assets::Find("pictures", picture, {".svg", ".png", ".jpg"}).empty())
-    report(fmt::format("there is no picture \"{}\"", picture));
+  const std::string picture = Text(text["picture"], "pictureId");
+  const std::string file = fmt::format("PictureOnLevel/{0}/{0}", picture);
+  if (engine::Assets::Find("downloads/pictures", file, {".svg", ".png", ".jpg"}).empty())
+    report(fmt::format("there is no picture \"{}\"", file));
   return positions;
 }
 

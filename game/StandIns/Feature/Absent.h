@@ -3,12 +3,9 @@
 #include "content/GameplaySettings.pb.h"
 #include "engine/core/Time.h"
 #include "engine/platform/StandIn.h"
-#include "engine/templates/Assets.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
-#include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
-#include "game/play/Gameplay/Infrastructure/ILetterCollectibleFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
@@ -38,14 +35,6 @@ struct NoLevels final : ILevelTypeManager {
     throw std::logic_error("There are no levels of the type " + ToStringValue(type));
   }
   void RejectLevel() override {}
-};
-
-// Pictures that ship with the game, where the real ones are downloaded.
-struct LevelPictures final : IPictureSpriteProvider {
-  std::shared_ptr<const engine::Sprite> Provide(const std::string& pictureId) override {
-    const std::filesystem::path file = engine::Assets::Find("pictures", "levels/" + pictureId, {".svg"});
-    return file.empty() ? nullptr : engine::Assets::Load<engine::Sprite>("levels/" + pictureId).Share();
-  }
 };
 
 struct AdBreak final : IAdBreakOfferService {
@@ -98,11 +87,6 @@ struct AdSources final : IAdInfoService, IAdTriggerHandlerRegistry, IAdTriggerHa
 
 struct CheatNotifier final : IDebugCheatNotifier {
   void NotifyCheat(const std::string& cheatName) override { OnPropertyChanged.Raise(cheatName); }
-};
-
-struct LetterCollectibles final : ILetterCollectibleFactory {
-  void Initialize() override {}
-  engine::Ref<LetterCollectibleItemView> Create(LevelType) override { return nullptr; }
 };
 
 }  // namespace game::stand_ins

@@ -11,7 +11,6 @@ namespace game {
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::StoryEvent>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
-  project.Bind<IPictureSpriteProvider>().To<stand_ins::LevelPictures>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
   project.Install<stand_ins::TournamentInstaller>();
   for (const TutorialType type : stand_ins::kMissingTutorials)
@@ -20,15 +19,10 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();
-  project.Bind<ILetterCollectibleFactory>().To<stand_ins::LetterCollectibles>().AsSingle();
   for (const char* const offer :
        {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::AdBreakOffer, OfferNames::StoryEventOffer,
         OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
-  project.Bind<IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider>()
-      .To<stand_ins::ProfileItems>()
-      .AsSingle();
-  project.Bind<ILevelsPreloadService>().To<stand_ins::LevelPacks>().AsSingle();
 
   project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();
   project.Bind<IDebugPanelProvider>().To<stand_ins::DebugPanel>().AsSingle();

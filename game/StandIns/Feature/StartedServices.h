@@ -1,11 +1,5 @@
 #pragma once
 
-#include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
-#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
-#include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileItemsProvider.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferDataService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -22,54 +16,6 @@ struct AbsentOffer final : IOfferService, IOfferDataService {
   void SaveOfferModel(const OfferModel&) override {}
   std::string name;
   ReactiveProperty<OfferState> state;
-};
-
-struct ProfileItems final : IProfileService, IProfileItemsProvider, IProfileItemsRewardsProvider {
-  ProfileItems(ICharacterDatabase& characterDatabase, ICharacterController& characterController,
-               IFrameController& frameController)
-      : characterDatabase(characterDatabase),
-        characterController(characterController),
-        frameController(frameController) {}
-
-  void TryInitWithDefaultValues() override {
-    const std::vector<std::string> characters = characterDatabase.GetExistingCharacterIDs();
-    if (std::ranges::find(characters, characterController.CharacterID()) == characters.end())
-      characterController.SetCurrentCharacterID(characterDatabase.GetDefaultCharacterID());
-    if (!frameController.Contains(frameController.FrameID()))
-      frameController.SetCurrentFrameID(frameController.GetDefaultFrame().id);
-  }
-  engine::Task<> CollectPendingRewardsAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  void SaveModel(const ProfileModel&) override {}
-  const Items& CacheItems() override { return items; }
-  void Initialize() override {}
-
-  ICharacterDatabase& characterDatabase;
-  ICharacterController& characterController;
-  IFrameController& frameController;
-  Items items;
-};
-
-// All levels come with the configuration.
-struct LevelPacks final : ILevelsPreloadService {
-  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<> RunPrefetchManualAsync(PreloadReason, std::vector<std::string>, engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
-  engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadPackAsync(PreloadReason, LevelGroup, std::string, int, int,
-                                            engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason, LevelGroup, std::string,
-                                                engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
 };
 
 }  // namespace game::stand_ins

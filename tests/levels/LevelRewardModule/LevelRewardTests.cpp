@@ -1,32 +1,9 @@
-#include <list>
-
-#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/levels/LevelRewardModule/Feature/LevelRewardService.h"
+#include "tests/base/NavigationModule/OpenPopups.h"
 #include "tests/levels/JourneyCoreModule/JourneyTestBed.h"
 
 namespace game {
 namespace {
-
-// Opens nothing; each popup waits until the test closes it.
-struct OpenPopups final : INavigation {
-  engine::Event<const Route&>& OnOpenWindowHandler() override { return opened; }
-  engine::Event<const Route&>& OnCloseWindowHandler() override { return opened; }
-  std::string GetPreviousWindow() const override { return ""; }
-  std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  engine::Task<bool> Navigate(Route, NavigationOptions, engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  void Closed(INavigationRoutePresenter&, std::any) override {}
-  bool TryToClose(const Route&) override { return true; }
-  engine::Task<End> Run(Route, NavigationOptions, engine::CancellationToken token) override {
-    popups.emplace_back();
-    auto closed = popups.back().Wait(std::move(token));
-    co_await closed;
-    co_return End(true);
-  }
-  engine::Event<const Route&> opened;
-  std::list<engine::CompletionSource<>> popups;
-};
 
 struct NoGiftAnalytics final : IGiftActivityAnalytics {
   void SendGiftClaimedEvent(GiftPlacement, const AnalyticsParameters&) override {}
@@ -92,7 +69,7 @@ TEST(LevelRewards, TwoCollectionsAtOncePayEachRewardOnce) {
   bed.Fill<LevelRewardCollection>(items);
   bed.Collect();
   bed.Collect();
-  for (auto& popup : bed.navigation.popups) popup.SetResult();
+  for (auto& popup : bed.navigation.popups) popup.closed.SetResult();
   EXPECT_EQ(bed.Lamps(), 3) << "two and one";
   EXPECT_EQ(bed.profile->Get<LevelRewardData>().pendingRewardIds, std::vector<std::string>({"unknown"}));
 }

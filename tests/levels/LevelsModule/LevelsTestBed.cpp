@@ -8,6 +8,8 @@
 #include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
+#include "game/base/Core/Infrastructure/GameObjectFactory.h"
+#include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
@@ -20,15 +22,18 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
+#include "game/online/RemoteResourcesModule/Feature/RemoteResourcesModuleGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
 #include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
-#include "game/play/TutorialModule/Feature/TutorialModuleGlobalInstaller.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -114,6 +119,16 @@ struct NoLatePurchases final : IDeferredPurchasesService {
   void RequestUnblockShowPurchaseResult() override {}
 };
 
+// The player knows how to play.
+struct NoLessons final : ITutorialManager {
+  bool IsTutorialActive(TutorialType) override { return false; }
+  void StartTutorial(TutorialType) override {}
+  void CompleteTutorialAndGiveReward(TutorialType) override {}
+  engine::Task<> ShowCompleteResult(TutorialType, engine::CancellationToken) override {
+    return engine::CompletedTask();
+  }
+};
+
 template <class... Actions>
 void ReactTo(IGameSession& session, LevelsTestBed& bed) {
   (session
@@ -157,9 +172,14 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<JourneyCoreModuleGlobalInstaller>();
   container.Install<BoostSystemModuleGlobalInstaller>();
   container.Install<GameplayGlobalInstaller>();
-  container.Install<TutorialModuleGlobalInstaller>();
+  container.Bind<ITutorialManager>().To<NoLessons>().AsSingle();
   container.Install<NavigationModuleGlobalInstaller>();
+  container.Bind<IAssetProvider>().To<ResourcesAssetProvider>().AsSingle();
+  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
+  container.Install<DlcModuleGlobalInstaller>();
+  container.Install<RemoteResourcesModuleGlobalInstaller>();
 
+  LoadLevelPictures(container.Resolve<PictureSpriteProvider>());
   SetSettings(R"({"lockOneMechanic": 1, "lockTwoMechanic": 1, "picturesMechanic": 1, "cornerpaperMechanic": 1,
                   "countdownMechanic": 1, "scratchMechanic": 1, "errorsPerLevel": 3})");
 }

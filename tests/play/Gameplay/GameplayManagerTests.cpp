@@ -1,10 +1,11 @@
 #include "engine/device/Device.h"
-#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelProgressData.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
+#include "game/play/Gameplay/Feature/Services/GameStateProcessors.h"
 #include "tests/levels/LevelsModule/LevelsTestBed.h"
 
 namespace game {
@@ -97,11 +98,11 @@ TEST(GameplayManager, ARestartPlaysANewLevelOnTheOpenScreen) {
 
 TEST(GameplayManager, TheScreenStaysAwakeDuringPlay) {
   const engine::DeviceRecorder device;
-  Game game;
-  game.container.Initialize();
-  auto& state = game.container.Resolve<IGlobalStateManager>();
+  GlobalStateManager state;
+  ScreenSleepProcessor processor(state);
+  processor.Initialize();
   for (const GameState next : {GameState::Gameplay, GameState::Completed}) state.SetGameState(next);
-  game.container.Dispose();
+  processor.Dispose();
   state.SetGameState(GameState::Gameplay);
   EXPECT_EQ(device.actions, (std::vector<std::string>{"awake on", "awake off"}));
 }

@@ -33,7 +33,6 @@ PanelTestBed::PanelTestBed(float height) {
   container.Resolve<IL12>().SetLocalizationProvider(container.Resolve<ILocalizationProvider>());
   dynamic_cast<ControlsService&>(container.Resolve<IControlsService>()).Initialize();
   container.Bind<ISceneHelper>().To<SceneHelper>().AsSingle();
-  container.Bind<IGameObjectFactory>().To<GameObjectFactory>().AsSingle();
 }
 
 PanelTestBed::~PanelTestBed() {

@@ -140,7 +140,7 @@ TEST_F(Tutorials, AreDueWhileTheirConditionHoldsAndTheyAreNotCompleted) {
   ITutorialManager& manager = project.Resolve<ITutorialManager>();
   ITutorialService& service = project.Resolve<ITutorialService>();
   IUserProfile& userProfile = project.Resolve<IUserProfile>();
-  EXPECT_FALSE(manager.IsTutorialActive(TutorialType::BasicGameplay)) << "its screen is missing";
+  EXPECT_FALSE(manager.IsTutorialActive(TutorialType::DailyChallengeFirstLevelComplete)) << "none was won yet";
   EXPECT_TRUE(manager.IsTutorialActive(TutorialType::AutoPlayTapButton));
   userProfile.Set(TutorialData{{"OfAnotherVersion", "Profile"}});
   service.CompleteTutorial(TutorialType::AutoPlayTapButton);

@@ -63,30 +63,17 @@ TEST_F(SaveConverterTest, AFailedConversionIsTriedAgainAtTheNextStart) {
     EXPECT_THROW(Version::Parse(text), std::invalid_argument) << text;
 }
 
-struct Avatar final : ProfileModel {
-  Avatar(bool isPossibleToClaim, bool isReceived) : isPossibleToClaim(isPossibleToClaim), isReceived(isReceived) {}
-  bool IsPossibleToClaim() const override { return isPossibleToClaim; }
-  bool IsItemReceived() const override { return isReceived; }
-  void SetAsReceived() override { isReceived = true; }
-  const bool isPossibleToClaim;
-  bool isReceived;
-};
+class ProfileConverterTest : public GameModules {};
 
-struct Avatars final : IProfileItemsProvider, IProfileService {
-  const Items& CacheItems() override { return items; }
-  void TryInitWithDefaultValues() override {}
-  void SaveModel(const ProfileModel& model) override { saved.push_back(&model); }
-  const Items items{{"earned", std::make_shared<Avatar>(true, false)},
-                    {"far", std::make_shared<Avatar>(false, false)},
-                    {"received", std::make_shared<Avatar>(true, true)}};
-  std::vector<const ProfileModel*> saved;
-};
-
-TEST(PlayerProfileConverter, MarksEarnedItemsAsReceived) {
-  Avatars avatars;
-  PlayerProfileConverter118(avatars, avatars).Convert();
-  EXPECT_EQ(avatars.saved, std::vector<const ProfileModel*>{avatars.items.at("earned").get()});
-  EXPECT_TRUE(avatars.items.at("earned")->IsItemReceived());
+TEST_F(ProfileConverterTest, MarksEarnedItemsAsReceived) {
+  Configure("RewardSourceCollection", R"([
+      {"id": "earned", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": "{\"unlockLevel\": 1}"},
+      {"id": "far", "group": "Profile", "isActive": true, "sourceType": "journey", "metadata": "{\"unlockLevel\": 2}"}])");
+  project.Create<PlayerProfileConverter118>()->Convert();
+  const IProfileItemsProvider& items = project.Resolve<IProfileItemsProvider>();
+  EXPECT_TRUE(items.GetItemById("earned")->IsItemReceived());
+  EXPECT_FALSE(items.GetItemById("far")->IsItemReceived());
+  EXPECT_EQ(project.Resolve<IUserProfile>().Get<CharacterInfo>().itemsData.size(), 1u);
 }
 
 }  // namespace

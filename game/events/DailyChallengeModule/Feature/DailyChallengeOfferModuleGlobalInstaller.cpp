@@ -7,6 +7,7 @@
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferService.h"
 #include "game/events/DailyChallengeModule/Feature/Levels/DailyChallengeLevelManager.h"
+#include "game/events/DailyChallengeModule/Feature/Levels/DailyChallengeLevelsLoaderProvider.h"
 #include "game/events/DailyChallengeModule/Feature/Levels/DailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarPopup.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
@@ -40,6 +41,7 @@ void DailyChallengeOfferModuleGlobalInstaller::InstallBindings(engine::Container
       .WithPlacement<DailyChallengeWidgetPresenter>(OfferPlacements::LobbyV1, "Lobby/DailyChallengeWidget")
       .Bind();
   module.Share<IDailyChallengeLevelManager, ILevelTypeManager>().To<DailyChallengeLevelManager>().AsSingle();
+  project.Bind<ILevelsLoaderGroupProvider>().To<DailyChallengeLevelsLoaderProvider>().AsSingle();
 
   module.Bind<DailyChallengeCalendarController>().AsSingle();
   module.Bind<DailyChallengeAnalytics>().AsSingle();

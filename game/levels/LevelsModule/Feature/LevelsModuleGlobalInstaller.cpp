@@ -19,6 +19,7 @@
 #include "game/levels/LevelsModule/Feature/Building/ScratchesService.h"
 #include "game/levels/LevelsModule/Feature/Journey/StarLevelAnalytics.h"
 #include "game/levels/LevelsModule/Feature/Journey/StarLevelService.h"
+#include "game/levels/LevelsModule/Feature/Pictures/PictureSpriteLoader.h"
 #include "game/levels/LevelsModule/Feature/Saving/LevelDataConverter.h"
 #include "game/levels/LevelsModule/Feature/Validation/ConfigValidatorInstaller.h"
 
@@ -41,6 +42,10 @@ void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) co
   module.Share<IStarLevelAnalytics>().To<StarLevelAnalytics>().AsSingle();
   module.Share<ILevelDataConverter>().To<LevelDataConverter>().AsSingle();
   module.Share<LevelLocalizationProvider>().AsSingle();
+
+  project.Bind<PictureSpriteProvider, IPictureSpriteProvider>().To<PictureSpriteProvider>().AsSingle();
+  project.Bind<JourneyNextPictureIdsProvider>().AsSingle();
+  project.Bind<engine::IInitializable, engine::IDisposable>().To<PictureSpriteLoader>().AsSingle();
 
   module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockTextFactory>().AsCached();
   module.Bind<ISpecificPhraseBlockFactory>().To<PhraseBlockPictureFactory>().AsCached();

@@ -180,7 +180,12 @@ Task<BaseConfigsLoader::Batches> BaseConfigsLoader::ReadBatches(std::vector<std:
   Batches batches;
   for (const std::string& path : paths) {
     try {
-      if (const std::optional<std::string> text = ReadFile(path)) batches.push_back(ParseBatch(*text));
+      const std::optional<std::string> text = ReadFile(path);
+      if (!text) continue;
+      if (std::optional<BatchFileEntity> batch = ParseBatch(*text))
+        batches.push_back(std::move(*batch));
+      else if (_isOfflineMode)  // a part is better than nothing, but no current configuration
+        std::ranges::move(ParseBatches(*text), std::back_inserter(batches));
     } catch (const std::exception& e) {
       Log::Warning("[ConfigsLoader] Failed to read cached '{}': {}", FileNameOf(path), e.what());
     }
@@ -207,28 +212,45 @@ BaseConfigsLoader::Batches BaseConfigsLoader::LoadCachedBatchContainers(const st
   for (const std::string& name : collections) {
     const auto variant = variants.find(name);
     if (variant == variants.end()) continue;
-    const std::string path = PathOf(cachePath, name, variant->second);
-    if (!Files::Exists(path)) continue;
-    try {
-      const auto text = _files.ReadEncryptedFileBytes(FileNameOf(path), path, PasswordType::DeviceIdBased);
-      if (text) std::ranges::move(ParseBatches(*text), std::back_inserter(batches));
-    } catch (const std::exception& e) {
-      Log::Warning("[ConfigsLoader] Failed to read cached '{}': {}", name, e.what());
-    }
+    std::ranges::move(ReadContainer(PathOf(cachePath, name, variant->second)), std::back_inserter(batches));
   }
   return batches;
 }
 
+BaseConfigsLoader::Batches BaseConfigsLoader::ReadContainer(const std::string& path) const {
+  if (!Files::Exists(path)) return {};
+  try {
+    const auto text = _files.ReadEncryptedFileBytes(FileNameOf(path), path, PasswordType::DeviceIdBased);
+    if (!text) return {};
+    if (std::optional<BatchFileEntity> batch = ParseBatch(*text)) return {std::move(*batch)};
+    return ParseBatches(*text);
+  } catch (const std::exception& e) {
+    Log::Warning("[ConfigsLoader] Failed to read cached '{}': {}", FileNameOf(path), e.what());
+    return {};
+  }
+}
+
 void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath,
                                                      bool overwrite) {
-  for (const BatchFileEntity& batch : batches) {
-    if (batch.variantContentBytes.empty()) continue;
-    const std::string path = PathOf(cachePath, batch.config, batch.variantName);
+  std::map<std::string, Batches> files;
+  for (const BatchFileEntity& batch : batches)
+    if (!batch.variantContentBytes.empty())
+      files[PathOf(cachePath, batch.config, batch.variantName)].push_back(batch);
+
+  for (const auto& [path, added] : files) {
     if (!overwrite && Files::Exists(path)) continue;
-    Batches stored = LoadCachedBatchContainers(cachePath, {batch.config});
-    if (std::ranges::find(stored, batch) != stored.end()) continue;
-    stored.push_back(batch);
-    _files.WriteEncryptedFileBytes(FileNameOf(path), path, Serialize(stored), PasswordType::DeviceIdBased);
+    Batches stored = ReadContainer(path);
+    const size_t before = stored.size();
+    // Batches of an older version would spoil the newer ones.
+    std::erase_if(stored, [&](const BatchFileEntity& batch) { return batch.v != added.back().v; });
+    bool isChanged = stored.size() != before;
+    for (const BatchFileEntity& batch : added) {
+      if (std::ranges::find(stored, batch) != stored.end()) continue;
+      stored.push_back(batch);
+      isChanged = true;
+    }
+    if (isChanged)
+      _files.WriteEncryptedFileBytes(FileNameOf(path), path, Serialize(stored), PasswordType::DeviceIdBased);
   }
 }
 

@@ -42,7 +42,7 @@ class BaseConfigsLoader : public engine::Object {
   const std::string& CurrentMediaSource() const { return _currentMediaSource; }
 
   // Parts of configurations, fetched while the game runs: one download, what the cache holds of them, and adding to it.
-  // A batch that the cache holds already is not added again.
+  // A batch that the cache holds already is not added again. The cache may be changed on a worker.
   engine::Task<Batches> LoadConfigs(std::string loadingUrl, std::optional<ConfigBatchRequest> request);
   Batches LoadCachedBatchContainers(const std::string& cachePath, const std::vector<std::string>& collections);
   void PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath, bool overwrite);
@@ -67,7 +67,8 @@ class BaseConfigsLoader : public engine::Object {
   // What is downloaded, and what PersistConfigBatchContainers writes.
   virtual Batches ParseBatches(const std::string& text) const = 0;
   virtual std::string Serialize(const Batches& batches) const = 0;
-  virtual BatchFileEntity ParseBatch(const std::string& text) const = 0;
+  // What a load writes for each configuration; nothing where the text is a list of batches.
+  virtual std::optional<BatchFileEntity> ParseBatch(const std::string& text) const = 0;
   virtual std::string Serialize(const BatchFileEntity& batch) const = 0;
   // Brings the cache of an older version of the game into today's form.
   virtual void TryToMigrateOldUser(const std::string&) {}
@@ -81,6 +82,8 @@ class BaseConfigsLoader : public engine::Object {
   std::string SegmentsPath(const std::string& cachePath) const { return cachePath + "/segments" + _fileEnd; }
   std::optional<std::string> ReadFile(const std::string& path) const;
   std::vector<SegmentFileEntity> LoadCachedSegments(const std::string& path) const;
+  // Whether a load wrote the file, or parts that came later.
+  Batches ReadContainer(const std::string& path) const;
   // From the cache or from the server, like all that a load brings.
   engine::Task<std::vector<SegmentFileEntity>> LoadSegments(std::string loadingUrl, std::string cachePath);
   std::string ChooseSegment(const UserSegmentData& user);

@@ -6,6 +6,7 @@
 #include "game/online/Configurations/Feature/ConfigurationsManager.h"
 #include "game/online/Configurations/Feature/JsonConfigProvider.h"
 #include "game/online/Configurations/Feature/ProtobufConfigProvider.h"
+#include "game/online/Configurations/Feature/RuntimeConfigurationsManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 
 namespace game {
@@ -31,6 +32,7 @@ void ConfigurationsGlobalInstaller::InstallBindings(engine::Container& project) 
   project.Bind<IConfigProvider>().To<JsonConfigProvider>().AsSingle();
   project.Bind<IConfigProvider>().To<ProtobufConfigProvider>().AsSingle();
   project.Bind<IConfigurationsManager>().To<ConfigurationsManager>().AsCached();
+  project.Bind<IRuntimeConfigurationsManager>().To<RuntimeConfigurationsManager>().AsCached();
 #define BIND_SETTINGS(Name) BindConsumer<Name>(project);
 #define BIND_COLLECTION(Name) BindConsumer<Name##Collection>(project);
   FOR_EACH_CONFIGURATION(BIND_SETTINGS, BIND_COLLECTION, BIND_COLLECTION)

@@ -86,7 +86,8 @@ BaseConfigsLoader::Batches JsonConfigsLoader::ParseBatches(const std::string& te
 
 std::string JsonConfigsLoader::Serialize(const Batches& batches) const { return Json::Write(batches); }
 
-BatchFileEntity JsonConfigsLoader::ParseBatch(const std::string& text) const {
+std::optional<BatchFileEntity> JsonConfigsLoader::ParseBatch(const std::string& text) const {
+  if (text.starts_with('[')) return std::nullopt;
   return Json::Read<BatchFileEntity>(text, JsonKeys::AnyCase);
 }
 

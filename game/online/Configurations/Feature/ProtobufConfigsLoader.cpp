@@ -1,5 +1,7 @@
 #include "game/online/Configurations/Feature/ProtobufConfigsLoader.h"
 
+#include <google/protobuf/io/coded_stream.h>
+
 #include "content/BatchFileEntityContainer.pb.h"
 #include "content/SegmentFileEntityContainer.pb.h"
 #include "content/SegmentProperties.pb.h"
@@ -44,6 +46,15 @@ void ToMessage(const BatchFileEntity& batch, content::BatchFileEntity& message) 
   message.set_variantcontentbytes(batch.variantContentBytes);
 }
 
+// Where a batch has its name, a list has a batch with the tag of its name.
+bool IsList(const std::string& text) {
+  google::protobuf::io::CodedInputStream input(reinterpret_cast<const uint8_t*>(text.data()),
+                                               static_cast<int>(text.size()));
+  const uint32_t first = input.ReadTag();
+  uint32_t length = 0;
+  return input.ReadVarint32(&length) && input.ReadTag() == first;
+}
+
 }  // namespace
 
 engine::Task<std::string> ProtobufConfigsLoader::Download(std::string url) {
@@ -80,7 +91,8 @@ std::string ProtobufConfigsLoader::Serialize(const Batches& batches) const {
   return container.SerializeAsString();
 }
 
-BatchFileEntity ProtobufConfigsLoader::ParseBatch(const std::string& text) const {
+std::optional<BatchFileEntity> ProtobufConfigsLoader::ParseBatch(const std::string& text) const {
+  if (IsList(text)) return std::nullopt;
   content::BatchFileEntity message;
   MergeBytes(message, text);
   return FromMessage(std::move(message));

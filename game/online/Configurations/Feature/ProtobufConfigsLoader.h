@@ -16,7 +16,7 @@ class ProtobufConfigsLoader final : public BaseConfigsLoader {
   std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const override;
   Batches ParseBatches(const std::string& text) const override;
   std::string Serialize(const Batches& batches) const override;
-  BatchFileEntity ParseBatch(const std::string& text) const override;
+  std::optional<BatchFileEntity> ParseBatch(const std::string& text) const override;
   std::string Serialize(const BatchFileEntity& batch) const override;
   int ReaderCount() const override;
 };

@@ -10,6 +10,7 @@
 #include "game/play/Gameplay/Feature/Boosters/GameplayBoosterViewManager.h"
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBooster.h"
 #include "game/play/Gameplay/Feature/Boosters/OpenLetterBoosterView.h"
+#include "game/play/Gameplay/Feature/Collectibles/LetterCollectibleFactory.h"
 #include "game/play/Gameplay/Feature/GameplayInstaller.h"
 #include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
 #include "game/play/Gameplay/Feature/Pause/GameplayGuidePopupPresenter.h"
@@ -91,6 +92,7 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const 
   module.Share<IGameplayBoosterManager>().To<GameplayBoosterManager>().AsSingle();
   // One for each screen, so that an old one which closes late can't take the new one's buttons.
   module.Share<IGameplayBoosterViewManager>().To<GameplayBoosterViewManager>().AsTransient();
+  project.Bind<ILetterCollectibleFactory>().To<LetterCollectibleFactory>().AsSingle();
   module.Share<IActionReactor>().To<ActionReactor>().AsTransient();
   module.Share<IGameplayProvider>().To<GameplayProvider>().AsSingle();
   module.Share<IRestartLevelService>().To<RestartLevelService>().AsSingle();

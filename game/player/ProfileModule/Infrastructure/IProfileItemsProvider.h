@@ -1,8 +1,6 @@
 #pragma once
 
-#include <map>
-#include <memory>
-#include <string>
+#include <vector>
 
 #include "game/player/ProfileModule/Infrastructure/ProfileModel.h"
 
@@ -11,11 +9,15 @@ namespace game {
 // Knows every profile item that the configuration offers.
 class IProfileItemsProvider {
  public:
-  using Items = std::map<std::string, std::shared_ptr<ProfileModel>>;
+  // In the configuration's order.
+  using Items = std::vector<std::shared_ptr<ProfileModel>>;
 
   virtual ~IProfileItemsProvider() = default;
-  // By their ids; made at the first call.
+  // Made at the first call; a configuration that comes later doesn't change them.
   virtual const Items& CacheItems() = 0;
+  // Nothing where there is none, or none yet.
+  virtual std::shared_ptr<ProfileModel> GetItemById(const std::string& id) const = 0;
+  virtual Items GetItemsByType(ProfileSourceType sourceType) = 0;
 };
 
 }  // namespace game

@@ -14,7 +14,7 @@ class PlayerProfileConverter118 final : public ISaveConverter {
 
   game::Version Version() const override { return game::Version({1, 18}); }
   void Convert() override {
-    for (const auto& [id, item] : _profileItemsProvider.CacheItems()) {
+    for (const auto& item : _profileItemsProvider.CacheItems()) {
       if (!item->IsPossibleToClaim() || item->IsItemReceived()) continue;
       item->SetAsReceived();
       _profileService.SaveModel(*item);

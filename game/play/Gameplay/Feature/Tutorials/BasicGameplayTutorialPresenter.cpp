@@ -15,9 +15,7 @@ namespace {
 
 constexpr int CompleteTutorialStep = 6;
 
-char16_t Capital(const PhraseLetterModel& letter) {
-  return letter.alphabetLetter->cultureInfo->ToUpper(letter.letter);
-}
+char16_t Capital(const PhraseLetterModel& letter) { return letter.alphabetLetter->cultureInfo->ToUpper(letter.letter); }
 std::string CapitalText(const PhraseLetterModel& letter) {
   const char16_t capital = Capital(letter);
   return engine::ToUtf8({&capital, 1});
@@ -32,15 +30,9 @@ const PhraseLetterModel* FindOpenedTwin(const PhraseLetterModel& target) {
 }  // namespace
 
 std::vector<std::string> BasicGameplayTutorialPresenter::GetTutorialStepsNames() {
-  return {"010_welcome popup",
-          "011_step 1.1 encription",
-          "012_step 1.2 tap slot",
-          "013_step 1.3 enter letter",
-          "014_step 1.4 colors rule",
-          "015_step 1.5 free play popup",
-          "016_step 1.6 done",
-          "017_result after 1st tutorial",
-          "017_gift after 1st tutorial"};
+  return {"010_welcome popup",         "011_step 1.1 encription",       "012_step 1.2 tap slot",
+          "013_step 1.3 enter letter", "014_step 1.4 colors rule",      "015_step 1.5 free play popup",
+          "016_step 1.6 done",         "017_result after 1st tutorial", "017_gift after 1st tutorial"};
 }
 
 std::vector<BaseTutorialPresenter::Step> BasicGameplayTutorialPresenter::GetTutorialSteps() {
@@ -106,8 +98,7 @@ Task<> BasicGameplayTutorialPresenter::UserEnterLetter(CancellationToken token) 
 }
 
 Task<> BasicGameplayTutorialPresenter::WaitForTap(engine::Ref<IHighlightObjectTutorialItem> highlight,
-                                                  engine::Vector2 position, std::string text,
-                                                  CancellationToken token) {
+                                                  engine::Vector2 position, std::string text, CancellationToken token) {
   highlight->SetTarget(position);
   _infoText->SetText(text);
   PlayOpenToolTipSound(_multimediaController);

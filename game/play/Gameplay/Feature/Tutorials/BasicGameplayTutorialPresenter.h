@@ -11,9 +11,9 @@ namespace game {
 // The first lesson: what the numbers mean, how to choose a cell and fill it, and what the colours of the keys say.
 class BasicGameplayTutorialPresenter final : public BaseGameplayTutorial {
  public:
-  BasicGameplayTutorialPresenter(std::shared_ptr<TutorialServices> services, IMultimediaController& multimediaController,
-                                 INavigation& navigation, IGameplayAnalytics& gameplayAnalytics,
-                                 GameplaySettingModel& gameplaySettingModel)
+  BasicGameplayTutorialPresenter(std::shared_ptr<TutorialServices> services,
+                                 IMultimediaController& multimediaController, INavigation& navigation,
+                                 IGameplayAnalytics& gameplayAnalytics, GameplaySettingModel& gameplaySettingModel)
       : BaseGameplayTutorial(std::move(services)),
         _multimediaController(multimediaController),
         _navigation(navigation),

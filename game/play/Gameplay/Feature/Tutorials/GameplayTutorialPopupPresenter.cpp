@@ -142,8 +142,8 @@ Task<> GameplayTutorialPopupPresenter::ProcessLevelCompleted(CancellationToken t
   Play(AudioSoundParams::LevelLettersOpened, VibrationPattern::RigidImpact);
   co_await engine::Delay(0.35, token);
   PopupView()->PlayTransitionAnimationState();
-  NavigationOptions options({{kLevelParameter, Session().Level()},
-                             {kTutorialPresenterParameter, _context->TutorialPresenter()}});
+  NavigationOptions options(
+      {{kLevelParameter, Session().Level()}, {kTutorialPresenterParameter, _context->TutorialPresenter()}});
   _navigation.Navigate(NavigationRoutes::TutorialWinPopup, options.KeepMemory()).Forget();
 }
 

@@ -4,6 +4,7 @@
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
 
@@ -70,8 +71,7 @@ Task<> MistakesTutorialPresenter::Explain(CancellationToken token) {
 }
 
 Task<> OpenStoreTutorialPresenter::InitializeTutorial(CancellationToken token) {
-  _highlight =
-      co_await Create<IHighlightObjectTutorialItem>(GameplayTutorialItemNames::HighlightStoreButton, token);
+  _highlight = co_await Create<IHighlightObjectTutorialItem>(GameplayTutorialItemNames::HighlightStoreButton, token);
   _screenArea = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
   _buttonArea = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableTutorialItem, token);
 }
@@ -80,7 +80,9 @@ Task<> OpenStoreTutorialPresenter::ShowStore(CancellationToken token) {
   const std::shared_ptr<IStoreButtonPresenter> button = Context().StoreButtonPresenter();
   _highlight->SetTarget(button->GetButtonPosition());
   button->HideTimerGiftBadge();
-  const ActionDisposable badge([button] { button->ShowTimerGiftBadge(); });
+  const ActionDisposable badge([button, &offers = _offerManager] {
+    if (offers.GetOfferState(OfferNames::TimerGiftOffer) == OfferState::Ready) button->ShowTimerGiftBadge();
+  });
   _highlight->Show(token);
   auto taps = engine::WhenAny(_buttonArea->ShowAndWaitForInteract(_highlight->Frame(), token),
                               _screenArea->ShowAndWaitForInteract(token));

@@ -3,6 +3,7 @@
 #include "game/play/Gameplay/Feature/Tutorials/BaseGameplayTutorial.h"
 #include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialItems.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
 
 // Tutorials that explain one panel of the play screen each.
 namespace game {
@@ -94,8 +95,8 @@ class MistakesTutorialPresenter final : public BasePanelTutorial {
 // Where new hints come from, once the last one is spent. Without a word: the player goes in, or on.
 class OpenStoreTutorialPresenter final : public BaseGameplayTutorial {
  public:
-  explicit OpenStoreTutorialPresenter(std::shared_ptr<TutorialServices> services)
-      : BaseGameplayTutorial(std::move(services)) {}
+  OpenStoreTutorialPresenter(std::shared_ptr<TutorialServices> services, IOfferManager& offerManager)
+      : BaseGameplayTutorial(std::move(services)), _offerManager(offerManager) {}
   game::TutorialType TutorialType() const override { return TutorialType::OpenStore; }
 
  protected:
@@ -108,6 +109,7 @@ class OpenStoreTutorialPresenter final : public BaseGameplayTutorial {
  private:
   engine::Task<> ShowStore(engine::CancellationToken token);
 
+  IOfferManager& _offerManager;
   engine::Ref<IHighlightObjectTutorialItem> _highlight;
   engine::Ref<IInteractableTutorialItem> _screenArea;
   engine::Ref<IInteractableTutorialItem> _buttonArea;

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/core/Waits.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/ConfigsCacheDataModel.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/RemoteLevelsGroupFetcher.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationAnalytics.h"
+#include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsLoaderGroupProvider.h"
+
+namespace game {
+
+class LevelsPreloadService final : public engine::Object, public ILevelsPreloadService {
+ public:
+  LevelsPreloadService(RemoteLevelsGroupFetcher& fetcher, ConfigsCacheDataModel& cacheData, ILogService& logService,
+                       IConfigsProxyResolver& proxyResolver, RuntimeConfigurationAnalytics& analytics,
+                       LevelLocalizationProvider& levels, std::vector<ILevelsLoaderGroupProvider*> providers)
+      : _fetcher(fetcher),
+        _cacheData(cacheData),
+        _logService(logService),
+        _proxyResolver(proxyResolver),
+        _analytics(analytics),
+        _levels(levels),
+        _providers(std::move(providers)) {}
+
+  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string> availableLanguages,
+                                                std::string currentLanguage, engine::CancellationToken token) override;
+  engine::Task<> RunPrefetchManualAsync(PreloadReason reason, std::vector<std::string> languages,
+                                        engine::CancellationToken token) override;
+  engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                                engine::CancellationToken token) override;
+  engine::Task<bool> EnsurePreloadPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                            int startIndex, int count, engine::CancellationToken token) override;
+  engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                                engine::CancellationToken token) override {
+    return EnsurePreloadNextPackAsync(reason, group, std::move(languageCode), std::move(token));
+  }
+
+ private:
+  using Requests = std::vector<LevelBatchRequest>;
+
+  ILevelsLoaderGroupProvider* FindProvider(LevelGroup group) const;
+  // The first levels of every group; or those around the player, the next ones near the end of a chunk.
+  Requests BuildInitialSpecs(const std::vector<std::string>& languages) const;
+  Requests BuildPrefetchSpecs(const std::vector<std::string>& languages) const;
+  static Requests BuildPreloadBatches(const ILevelsLoaderGroupProvider& provider, const std::string& languageCode);
+
+  engine::Task<> RestoreFromCache();
+  engine::Task<bool> FetchInitialLevels(std::vector<std::string> languages, engine::CancellationToken token);
+  // Those that are missing, one download at a time.
+  engine::Task<bool> FetchMissingBatchesAsync(PreloadReason reason, Requests requests, engine::CancellationToken token);
+  engine::Task<bool> FetchAndMergeAsync(PreloadReason reason, Requests requests, engine::CancellationToken token);
+  bool IsAlreadyLoaded(const LevelBatchRequest& request) const;
+
+  RemoteLevelsGroupFetcher& _fetcher;
+  ConfigsCacheDataModel& _cacheData;
+  ILogService& _logService;
+  IConfigsProxyResolver& _proxyResolver;
+  RuntimeConfigurationAnalytics& _analytics;
+  LevelLocalizationProvider& _levels;
+  const std::vector<ILevelsLoaderGroupProvider*> _providers;
+
+  engine::Semaphore _fetchGate{1};
+  Requests _known;  // what was asked for with success since the start, however few levels came
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationAnalytics.h"
+
+#include <algorithm>
+
+#include "game/base/GameCommon/Infrastructure/NumberExtensions.h"
+
+namespace game {
+namespace {
+
+std::string ToAnalyticsReason(PreloadReason reason) {
+  switch (reason) {
+    case PreloadReason::Initial:
+      return "initial";
+    case PreloadReason::Startup:
+      return "startup";
+    case PreloadReason::LanguageChanged:
+      return "language changed";
+    case PreloadReason::LevelCompleted:
+      return "level completed";
+    case PreloadReason::LiveOpsPackRequested:
+      return "liveops pack";
+    case PreloadReason::CheatPanel:
+      return "cheat panel";
+  }
+  return "unknown";
+}
+
+std::string NameOf(const LevelBatchRequest& request, const std::string& what) {
+  return ToAnalyticsValue(request.group) + what + "(" + request.languageCode + ")";
+}
+
+AnalyticsParameters ToParameters(const RuntimeConfigsLoading& loading) {
+  AnalyticsParameters parameters{{"reason", ToAnalyticsReason(loading.reason)},
+                                 {"downloaded index", int64_t{loading.fetchIndex}}};
+  for (const auto& [request, progress] : loading.levels)
+    parameters[NameOf(request, " progress level ")] = int64_t{progress};
+  return parameters;
+}
+
+}  // namespace
+
+int CountApplied(const std::vector<AppliedBatchInfo>& applied, LevelGroup group) {
+  const auto batch = std::ranges::find(applied, ToCollectionName(group), &AppliedBatchInfo::config);
+  return batch == applied.end() ? 0 : batch->count;
+}
+
+void RuntimeConfigurationAnalytics::SendStartedLoading(const RuntimeConfigsLoading& loading) {
+  _analytics.SendEvent("configs started loading", ToParameters(loading));
+}
+
+void RuntimeConfigurationAnalytics::SendFinishedLoading(const RuntimeConfigsLoading& loading, float loadingTime,
+                                                        const std::vector<AppliedBatchInfo>& applied) {
+  AnalyticsParameters parameters = ToParameters(loading);
+  parameters["loading time"] = ToImpressionString(loadingTime);
+  int64_t total = 0;
+  for (const auto& [request, progress] : loading.levels) {
+    const int64_t count = CountApplied(applied, request.group);
+    parameters[NameOf(request, " downloaded levels ")] = count;
+    total += count;
+  }
+  parameters["total downloaded levels"] = total;
+  _analytics.SendEvent("configs finished loading", parameters);
+}
+
+}  // namespace game

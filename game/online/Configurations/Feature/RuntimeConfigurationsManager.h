@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Container.h"
+#include "game/online/Configurations/Feature/ProtobufConfigProvider.h"
+#include "game/online/Configurations/Infrastructure/IConfigsEndpointBuilder.h"
+#include "game/online/Configurations/Infrastructure/IRuntimeConfigurationsManager.h"
+
+namespace game {
+
+class RuntimeConfigurationsManager final : public engine::Object, public IRuntimeConfigurationsManager {
+ public:
+  RuntimeConfigurationsManager(std::vector<IConfigProvider*> providers, engine::Container& container,
+                               IConfigsEndpointBuilder& endpointBuilder);
+
+  engine::Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, engine::CancellationToken token) override;
+  engine::Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override;
+
+ private:
+  using Batches = BaseConfigsLoader::Batches;
+
+  bool IsCurrent(const std::vector<std::string>& names, const Batches& cached) const;
+  void CleanupAll(const std::vector<std::string>& names, const Batches& cached);
+  // Hands each batch to its configuration. Equal ones count as often as they come, but are applied once.
+  engine::Task<std::vector<AppliedBatchInfo>> RewriteConfigsToCollections(std::shared_ptr<const Batches> batches);
+  engine::Task<AppliedBatchInfo> RewriteConfigToCollection(const BatchFileEntity& batch);
+
+  IConfigProvider& _provider;  // of messages; levels come in no other form
+  engine::Container& _container;
+  IConfigsEndpointBuilder& _endpointBuilder;
+};
+
+}  // namespace game

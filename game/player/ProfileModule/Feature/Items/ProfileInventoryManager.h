@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileInventoryManager.h"
+
+namespace game {
+
+class ProfileInventoryManager final : public IProfileInventoryManager {
+ public:
+  ProfileInventoryManager(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock, ILogService& logService)
+      : _inventoryProvider(inventoryProvider), _clock(clock), _logService(logService) {}
+
+  bool ResetItem(const std::string& itemId, const std::string& source, const std::string& reason) override;
+  void GiveItem(const std::string& itemId, int count, const std::string& source, const std::string& reason) override;
+  bool IsItemReceived(const std::string& itemId) const override { return CountOf(itemId) > 0; }
+
+ private:
+  int CountOf(const std::string& itemId) const;
+  bool Change(const std::string& itemId, int amount, const std::string& source, const std::string& reason);
+
+  IInventoryProvider& _inventoryProvider;
+  ITimeProviderSwitcher& _clock;
+  ILogService& _logService;
+};
+
+}  // namespace game

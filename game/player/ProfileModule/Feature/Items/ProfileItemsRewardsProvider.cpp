@@ -1,0 +1,68 @@
+#include "game/player/ProfileModule/Feature/Items/ProfileItemsRewardsProvider.h"
+
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/player/ProfileModule/Infrastructure/ProfileConstants.h"
+
+namespace game {
+
+IProfileItemsRewardsProvider::Items ProfileItemsRewardsProvider::VisibleItems() const {
+  Items items = AllItems();
+  std::erase_if(items, [](const auto& item) { return !item->IsVisible(); });
+  return items;
+}
+
+void ProfileItemsRewardsProvider::Initialize() {
+  _itemsProvider.CacheItems();
+  _updates = _itemsService.ItemUpdated.Subscribe([this](const std::string&) { CollectPendingRewardsAsync().Forget(); });
+}
+
+engine::Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(engine::CancellationToken token) {
+  if (!_profileService.IsActive() || !_profileService.IsTutorialComplete()) co_return;
+  const Items collected = CollectAllRewards();
+  if (!_screen.TryTake()) co_await _screen.Take(token);
+  const struct Leave {
+    ~Leave() { screen.Release(); }
+    engine::Semaphore& screen;
+  } leave{_screen};
+  for (const std::shared_ptr<ProfileModel>& item : collected) {
+    // The store tells of what was bought there.
+    if (item->SourceType() == ProfileSourceType::Purchase || item->IsAvailableFromStart()) continue;
+    NavigationOptions options({{NavigationParams::ProfileItemId, item->Id()}});
+    co_await NavigateAndAutoCloseOnCancel(_navigation, NavigationRoutes::ProfileRewardStatusPopup,
+                                          std::move(options.OnTop().KeepMemory()), token);
+  }
+}
+
+IProfileItemsRewardsProvider::Items ProfileItemsRewardsProvider::CollectAllRewards() {
+  Items earned = AllItems();
+  std::erase_if(earned, [](const auto& item) { return item->IsItemReceived() || !item->IsPossibleToClaim(); });
+  for (const std::shared_ptr<ProfileModel>& item : earned) {
+    if (!_inventoryManager.IsItemReceived(item->Id()))
+      _inventoryManager.GiveItem(item->Id(), 1, ProfileConstants::SourceProfile, ProfileConstants::ReasonReward);
+    item->SetAsReceived();
+    item->SetNewStatus(true);
+    _profileService.SaveModel(*item);
+  }
+  IInventory* const inventory = _inventoryProvider.CurrentInventory();
+  if (!earned.empty() && inventory) inventory->SyncCachedInventoryAsync().Forget();
+  return earned;
+}
+
+void ProfileItemsRewardsProvider::RemoveItem(const std::string& itemId) {
+  const std::shared_ptr<ProfileModel> item = _itemsProvider.GetItemById(itemId);
+  if (!item) return;
+  _inventoryManager.ResetItem(itemId, ProfileConstants::SourceProfile, ProfileConstants::ReasonCheat);
+  item->Clear();
+  _profileService.SaveModel(*item);
+}
+
+void ProfileItemsRewardsProvider::RemoveAllItems() {
+  CharacterInfo info = _userProfile.Get<CharacterInfo>();
+  for (const std::shared_ptr<ProfileItemData>& item : info.itemsData)
+    if (item) RemoveItem(item->itemId);
+  info.itemsData.clear();
+  _userProfile.Set(std::move(info));
+}
+
+}  // namespace game
