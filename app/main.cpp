@@ -16,8 +16,8 @@ constexpr char kHelp[] =
     "phrasewalk [options]\n"
     "  --link ADDRESS       starts as if this address had opened the game\n"
     "  --data FOLDER        keeps the game's data here, not in $XDG_DATA_HOME/phrasewalk\n"
-    "  --backend HOST:PORT  plays with this backend, not with one of the game's own; its key belongs into the\n"
-    "                       data folder: {\"productionKey\": \"...\"} in ZephraneSharedSettings.json\n"
+    "  --backend HOST:PORT  plays with this backend, not with one of the game's own; its key stands in the data\n"
+    "                       folder: {\"productionKey\": \"...\"} in ZephraneSharedSettings.json\n"
     "  --gallery            shows every widget and look\n"
     "  --help               shows this text\n";
 

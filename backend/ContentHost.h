@@ -10,7 +10,7 @@ namespace backend {
 // Serves the packed content as a content delivery network would: the configuration under "/configs/APPLICATION/prod/",
 // and what is downloaded in groups under "/dlc-prod/APPLICATION/", "/dlc-preprod/…" and "/dlc-dev/…" alike.
 // A batched file may be asked for in part, "GameplaySettings,GlobalJourneyLevelsCollection[0:100],LevelLocalizationEN-
-// Collection": whole configurations, and levels of a range with their texts behind them.
+// Collection": whole configurations, and levels of a range with their texts after them.
 class ContentHost {
  public:
   explicit ContentHost(const std::filesystem::path& folder);

@@ -5,7 +5,8 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {}  // namespace
+
+static const ComponentClass<Animator> registered;
 
 // An event that was passed in this step; the controller may end with the object that is called.
 struct Animator::Raised {
@@ -20,8 +21,6 @@ struct Animator::Raised {
       if (component) called |= Fields::Call(*component, event->call, event->value);
     if (!called) Log::Error("Nothing has the method \"{}\" that an animation calls", event->call);
   }
-
-  static inline const ComponentClass<Animator> registered;
 };
 
 // All animators in which something happens.

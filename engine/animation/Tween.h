@@ -45,7 +45,7 @@ class Tween {
   // These return the tween itself, so that calls can be chained.
   Tween& SetEase(Ease ease);
   Tween& SetDelay(float seconds);
-  // Plays so often, -1 for ever.
+  // How often it plays, or -1 for ever.
   Tween& Loops(int count, LoopKind kind = LoopKind::Restart);
   Tween& SetId(std::string id);
   // Called when it has reached its end.

@@ -3,7 +3,6 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {}  // namespace
 
 void TweenComponent::Bind(Fields& fields) {
   std::string property;

@@ -3,7 +3,6 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {}  // namespace
 
 void MixerGroup::Set(const std::string& parameter, float value) {
   _parameters[parameter] = value;

@@ -1,7 +1,6 @@
 #include "engine/bundles/BundleCache.h"
 
 #include <fmt/format.h>
-#include <sodium.h>
 
 #include <filesystem>
 
@@ -10,6 +9,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
+#include "engine/data/Sha256.h"
 #include "engine/net/Http.h"
 #include "engine/templates/Assets.h"
 
@@ -111,19 +111,13 @@ Task<HttpAnswer> Fetch(std::string file, int64_t from, int64_t length) {
   Fail(fmt::format("{} could not be downloaded: {}", request.url, failure), true);
 }
 
-std::string HashOf(const std::string& bytes) {
-  unsigned char hash[crypto_hash_sha256_BYTES];
-  crypto_hash_sha256(hash, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
-  return fmt::format("{:02x}", fmt::join(hash, ""));
-}
-
 // Checks and writes a file aside from the frames; false where it is damaged.
 Task<bool> Keep(std::string path, std::string hash, std::string bytes) {
   bool isSound = false;
   std::exception_ptr failure;
   co_await ToWorker();
   try {
-    isSound = HashOf(bytes) == hash;
+    isSound = Sha256(bytes) == hash;
     if (isSound) Files::Write(path, bytes);
   } catch (...) {
     failure = std::current_exception();

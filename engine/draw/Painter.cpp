@@ -48,6 +48,38 @@ int Round(float value) { return static_cast<int>(std::lround(std::clamp(value, -
 // Lengths that are there stay visible.
 float RoundLength(float length) { return length <= 0 ? 0 : std::max(1.0f, std::round(length)); }
 
+// The box as the painter wants it: its lengths in pixels, its colours with those of the paint.
+Box Prepare(const Box& box, float scale, const Paint& paint) {
+  Box prepared = box;
+  const auto color = [&paint](Color& own, bool isTop) {
+    if (paint.material) own = (isTop ? paint.material->top : paint.material->bottom).WithAlpha(own.a);
+    own = own * paint.color;
+  };
+  if (paint.material || box.bottom) {
+    prepared.bottom = box.bottom.value_or(box.fill);
+    color(*prepared.bottom, false);
+  }
+  color(prepared.fill, true);
+  color(prepared.border, false);
+  color(prepared.ledge, false);
+  prepared.radius *= scale;
+  prepared.borderWidth = RoundLength(box.borderWidth * scale);
+  prepared.ledgeHeight = RoundLength(box.ledgeHeight * scale);
+  prepared.sink = std::round(box.sink * scale);
+  return prepared;
+}
+
+// Where nothing shows through an upright box: not at its round corners.
+PixelArea OpaquePart(const Box& box, const PixelArea& body) {
+  const bool isFilled = box.fill.a >= 1 && box.bottom.value_or(box.fill).a >= 1;
+  const bool hasFaintBorder = box.borderWidth > 0 && box.border.a > 0 && box.border.a < 1;
+  if (!isFilled || hasFaintBorder) return {};
+  const float radius = std::min(box.radius, std::min(body.Width(), body.Height()) / 2.0f);
+  const int edge = box.radius > 0 ? static_cast<int>(std::ceil(radius * 0.3f + 0.5f)) : 0;
+  const int sink = static_cast<int>(box.sink);
+  return {body.left + edge, body.top + edge + sink, body.right - edge, body.bottom - edge + sink};
+}
+
 }  // namespace
 
 struct Painter::State {
@@ -237,25 +269,8 @@ void Painter::Draw(const Box& box, const Area& area, const Paint& paint) {
   const float scale = std::sqrt(std::abs(transform.Determinant()));
   if (scale <= 0 || area.IsEmpty()) return;
 
-  BoxShape shape{box, {}, {}};
-  const auto color = [&paint](Color& own, bool isTop) {
-    if (paint.material) own = (isTop ? paint.material->top : paint.material->bottom).WithAlpha(own.a);
-    own = own * paint.color;
-  };
-  if (paint.material || box.bottom) {
-    shape.box.bottom = box.bottom.value_or(box.fill);
-    color(*shape.box.bottom, false);
-  }
-  color(shape.box.fill, true);
-  color(shape.box.border, false);
-  color(shape.box.ledge, false);
-  shape.box.radius *= scale;
-  shape.box.borderWidth = RoundLength(box.borderWidth * scale);
-  shape.box.ledgeHeight = RoundLength(box.ledgeHeight * scale);
-  shape.box.sink = std::round(box.sink * scale);
-
+  BoxShape shape{Prepare(box, scale, paint), {}, {}};
   Shape drawn;
-  const Area whole{area.min - Vector2{0, std::max(box.ledgeHeight, box.sink)}, area.max};
   if (IsUpright(transform)) {
     shape.body = _state->ToPixels(area, true);
     // Something thin stays visible.
@@ -263,20 +278,14 @@ void Painter::Draw(const Box& box, const Area& area, const Paint& paint) {
     shape.body.bottom = std::max(shape.body.bottom, shape.body.top + 1);
     drawn.visible = shape.body;
     drawn.visible.bottom += static_cast<int>(std::max(shape.box.ledgeHeight, shape.box.sink));
-    if (shape.box.fill.a >= 1 && shape.box.bottom.value_or(shape.box.fill).a >= 1) {
-      const int inset = static_cast<int>(std::ceil(
-          std::min(shape.box.radius, std::min(shape.body.Width(), shape.body.Height()) / 2.0f) * 0.3f + 0.5f));
-      const int sink = static_cast<int>(shape.box.sink), edge = shape.box.radius > 0 ? inset : 0;
-      drawn.opaque = {shape.body.left + edge, shape.body.top + edge + sink, shape.body.right - edge,
-                      shape.body.bottom - edge + sink};
-      if (shape.box.border.a < 1 && shape.box.borderWidth > 0 && shape.box.border.a > 0) drawn.opaque = {};
-    }
+    drawn.opaque = OpaquePart(shape.box, shape.body);
   } else {
     // The body is upright in a space that is only as large as on the screen.
     const Transform toBody = Transform{{scale, 0}, {0, -scale}, {}} * _state->Down().Inverse();
     shape.toBody = toBody;
     shape.body = {Round(area.min.x * scale), Round(-area.max.y * scale), Round(area.max.x * scale),
                   Round(-area.min.y * scale)};
+    const Area whole{area.min - Vector2{0, std::max(box.ledgeHeight, box.sink)}, area.max};
     drawn.visible = _state->ToPixels(whole.Grown(1 / scale), false);
   }
   drawn.finish.area = drawn.visible;

@@ -194,6 +194,14 @@ FittedLines Fit(const std::u32string& letters, const std::vector<float>& widths,
   }
 }
 
+// A link goes on with its next letter in the same line.
+void AddLink(std::vector<TextLayout::Link>& links, const std::string& id, const Area& letter) {
+  if (!links.empty() && links.back().id == id && links.back().area.min.y == letter.min.y)
+    links.back().area.max.x = letter.max.x;
+  else
+    links.push_back({id, letter});
+}
+
 // Adds what the painter wants to know at once.
 void Finish(TextLayout::Content& content) {
   constexpr float kLarge = std::numeric_limits<float>::max();
@@ -264,16 +272,8 @@ TextLayout::TextLayout(std::string_view text, const TextStyle& style, Vector2 bo
     }
     const float width = glyph.advance * size;
     content->runs.back().letters.push_back({glyph.font, glyph.id, glyph.letter, pen + glyph.offset * size});
-    if (link) {
-      const float bottom = pen.y + aboveBase - lineHeight;
-      const Area area{{pen.x, bottom}, {pen.x + width, bottom + lineHeight}};
-      if (!content->links.empty() && content->links.back().id == marked.links[link] &&
-          content->links.back().area.min.y == bottom) {
-        content->links.back().area.max.x = area.max.x;
-      } else {
-        content->links.push_back({marked.links[link], area});
-      }
-    }
+    const float bottom = pen.y + aboveBase - lineHeight;
+    if (link) AddLink(content->links, marked.links[link], {{pen.x, bottom}, {pen.x + width, bottom + lineHeight}});
     pen.x += width;
   }
   for (; row + 1 < lines.size(); ++row) pen = {left(lines[row + 1]), pen.y - lineHeight};

@@ -4,7 +4,6 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {}  // namespace
 
 void AdView::Bind(Fields& fields) { fields("countdown", _countdown)("closeButton", _closeButton); }
 

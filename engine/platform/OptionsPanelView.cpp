@@ -3,7 +3,6 @@
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {}  // namespace
 
 void OptionsPanelView::Bind(Fields& fields) {
   fields("closeButton", _closeButton)("rows", _rows)("heading", _heading)("row", _row);

@@ -39,6 +39,25 @@ T Parse(const Attribute& attribute) {
   return value;
 }
 
+// "left", "top right" and the like: a share of the width and of the height.
+Vector2 ParseAnchor(const Attribute& anchor) {
+  Vector2 point{0.5f, 0.5f};
+  std::istringstream words(anchor.value);
+  for (std::string word; words >> word;) {
+    if (word == "left")
+      point.x = 0;
+    else if (word == "right")
+      point.x = 1;
+    else if (word == "bottom")
+      point.y = 0;
+    else if (word == "top")
+      point.y = 1;
+    else if (word != "center")
+      FailAt(anchor.place, "an anchor cannot be \"" + word + "\"");
+  }
+  return point;
+}
+
 bool IsCalled(const NodeSource& node, std::string_view name) {
   return node.name.empty() ? DefaultName(node.tag) == name : node.name == name;
 }
@@ -258,23 +277,8 @@ class Builder {
 
   template <class Take>
   static void Place(Rect::Placement& placement, const Take& take) {
-    if (const auto anchor = take("anchor")) {
-      Vector2 point{0.5f, 0.5f};
-      std::istringstream words(anchor->value);
-      for (std::string word; words >> word;) {
-        if (word == "left")
-          point.x = 0;
-        else if (word == "right")
-          point.x = 1;
-        else if (word == "bottom")
-          point.y = 0;
-        else if (word == "top")
-          point.y = 1;
-        else if (word != "center")
-          FailAt(anchor->place, "an anchor cannot be \"" + word + "\"");
-      }
-      placement.anchorMin = placement.anchorMax = placement.pivot = point;
-    }
+    if (const auto anchor = take("anchor"))
+      placement.anchorMin = placement.anchorMax = placement.pivot = ParseAnchor(*anchor);
     if (const auto fill = take("fill")) {
       const bool width = fill->value != "height", height = fill->value != "width";
       if (width && height && fill->value != "parent")

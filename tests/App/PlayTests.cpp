@@ -24,6 +24,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/WholeGame.h"
+#include "tests/Calls.h"
 #include "tests/LevelPictures.h"
 
 namespace game {
@@ -134,10 +135,7 @@ class Play : public WholeGame {
           if (source->IsPlaying() && source->Volume() > 0) heard.insert(source->Clip()->Name());
     return heard;
   }
-  static int Vibrations() {
-    return std::ranges::count_if(engine::StandIn::Calls(),
-                                 [](const auto& call) { return call.find("Haptics.Preset") != std::string::npos; });
-  }
+  static int Vibrations() { return engine::CountCalls("Haptics.Preset"); }
   // Who was won on the way is welcomed there, and a star level that is offered is left for another day.
   void BackToLobby() {
     Player::Click("nextButton");
@@ -634,8 +632,7 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Loop::RunFor(0.5);
 
   EnterLevel();
-  const auto countsDay = [](const std::string& call) { return call.find("gamedays") != std::string::npos; };
-  EXPECT_EQ(std::ranges::count_if(engine::StandIn::Calls(), countsDay), 1);
+  EXPECT_EQ(engine::CountCalls("gamedays"), 1);
   MakeMistakes(3);
   Loop::RunFor(1);
   Player::Click("backToLobbyButton");

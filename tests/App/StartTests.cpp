@@ -10,6 +10,7 @@
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "tests/App/WholeGame.h"
+#include "tests/Calls.h"
 
 namespace game {
 namespace {
@@ -131,11 +132,6 @@ std::vector<std::string> ServiceCalls() {
   return names;
 }
 
-int64_t CountCalls(const std::string& part) {
-  return std::ranges::count_if(engine::StandIn::Calls(),
-                               [&](const std::string& call) { return call.find(part) != std::string::npos; });
-}
-
 TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
   engine::StandIn::Reset();
   WholeGame::Start();
@@ -155,12 +151,12 @@ TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
     if (found != calls.end()) from = found + 1;
   }
   constexpr char kLaunch[] = R"("name":"app launch initiated","parameters":{"is first launch":)";
-  EXPECT_EQ(CountCalls(kLaunch + std::string("true")), 1);
+  EXPECT_EQ(engine::CountCalls(kLaunch + std::string("true")), 1);
 
   WholeGame::Start();  // the player comes back
   ASSERT_TRUE(ReachState(GameState::Lobby));
-  EXPECT_EQ(CountCalls(kLaunch + std::string("false")), 1);
-  EXPECT_EQ(CountCalls("Push.AskPermission"), 1);
+  EXPECT_EQ(engine::CountCalls(kLaunch + std::string("false")), 1);
+  EXPECT_EQ(engine::CountCalls("Push.AskPermission"), 1);
 }
 
 TEST_F(Start, LooksCalmOnEveryDevice) {

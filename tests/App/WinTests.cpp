@@ -7,6 +7,7 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
 #include "tests/App/WholeGame.h"
+#include "tests/Calls.h"
 
 namespace game::win_tests {
 
@@ -119,11 +120,7 @@ TEST_F(Wins, AnAdThatFailsHoldsNobody) {
 }
 
 TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
-  const auto isTold = [] {
-    return std::ranges::any_of(engine::StandIn::Calls(), [](const auto& call) {
-      return call.find("031_result after 2nd tutorial") != std::string::npos;
-    });
-  };
+  const auto isTold = [] { return engine::CountCalls("031_result after 2nd tutorial") > 0; };
   Win(NavigationRoutes::WinPopup, LevelType::Basic, 2);
   EXPECT_FALSE(isTold());
   Player::Click("nextButton");
@@ -151,19 +148,14 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
 
 TEST_F(Wins, AWinBeginsAWaitingTournament) {
   engine::StandIn::Script("Tournament.State", {"2"});
-  const auto calls = [](const std::string& name) {
-    return std::ranges::count_if(engine::StandIn::Calls(), [&](const auto& call) {
-      return call.find("Tournament." + name) != std::string::npos;
-    });
-  };
   Win(NavigationRoutes::WinPopup, LevelType::Star);
-  EXPECT_EQ(calls("Join"), 0);
-  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  EXPECT_EQ(engine::CountCalls("Tournament.Join"), 0);
+  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 1);
   Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
   Loop::RunFor(1);
   Win(NavigationRoutes::WinPopup, LevelType::Hard);
-  EXPECT_EQ(calls("Join"), 1);
-  EXPECT_EQ(calls("UpdateTournamentState"), 1);
+  EXPECT_EQ(engine::CountCalls("Tournament.Join"), 1);
+  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 1);
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -4,6 +4,7 @@
 
 #include "backend/Certificate.h"
 #include "engine/data/Files.h"
+#include "tests/TestFolder.h"
 
 namespace backend {
 namespace {
@@ -27,7 +28,7 @@ void MoveToTheFuture(const CertificateFiles& files, long seconds) {
 
 // Else no connection would succeed until then.
 TEST(CertificateTest, IsMadeAnewWhereTheClockWasSetBack) {
-  const std::filesystem::path folder = testing::TempDir() + "certificate" + std::to_string(getpid());
+  const engine::TestFolder folder;
   const auto load = [&] { return engine::Files::Read(LoadOrMakeCertificate(folder).certificate); };
   const auto first = load();
   EXPECT_EQ(load(), first);
@@ -36,7 +37,6 @@ TEST(CertificateTest, IsMadeAnewWhereTheClockWasSetBack) {
   const auto moved = engine::Files::Read(CertificateFiles(folder).certificate);
   EXPECT_NE(moved, first);
   EXPECT_NE(load(), moved);
-  std::filesystem::remove_all(folder);
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "backend/GrpcWeb.h"
 #include "backend/LocalBackend.h"
 #include "google/rpc/error_details.pb.h"
+#include "tests/TestFolder.h"
 #include "zephrane/protocol/functional/auth/v1/auth_service.pb.h"
 #include "zephrane/protocol/functional/economy/v1/economy_service.pb.h"
 #include "zephrane/protocol/functional/economy/v1/in_app_store_service.pb.h"
@@ -21,14 +22,7 @@ constexpr char kHint[] = "booster/openLetter";
 // A player without a game: speaks the wire format by hand.
 class LocalBackendTest : public testing::Test {
  protected:
-  LocalBackendTest() {
-    std::filesystem::remove_all(folder);
-    Start();
-  }
-  ~LocalBackendTest() override {
-    backend.reset();
-    std::filesystem::remove_all(folder);
-  }
+  LocalBackendTest() { Start(); }
 
   LocalBackend::Options Options() const {
     const auto now = [this] {
@@ -101,7 +95,7 @@ class LocalBackendTest : public testing::Test {
     operation.set_delta_amount(delta);
   }
 
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("backend-" + std::to_string(getpid()));
+  const engine::TestFolder folder;
   int64_t seconds = 1'800'000'000;
   std::unique_ptr<LocalBackend> backend;
   auth::v1::AuthenticateResponse login;

@@ -8,6 +8,7 @@
 #include "engine/data/Files.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
+#include "tests/TestFolder.h"
 #include "tools/packer/Downloads.h"
 #include "tools/packer/Languages.h"
 #include "tools/packer/Pack.h"
@@ -193,7 +194,7 @@ TEST(Packer, FillsInWhatWritersNeedNotWrite) {
 }
 
 TEST(Packer, DownloadsAreListedByTheFolderOfTheirGroup) {
-  const std::string folder = testing::TempDir() + "downloads" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::Files::Write(folder + "/pictures/Spring/May/boat.svg", "<svg/>");
   engine::Files::Write(folder + "/pictures/lost.svg", "<svg/>");
   Content content = MakeContent();
@@ -205,7 +206,6 @@ TEST(Packer, DownloadsAreListedByTheFolderOfTheirGroup) {
   EXPECT_EQ(content.Entries("RemoteResourceCollection")[0]["name"], "boat");
   EXPECT_EQ(content.Entries("RemoteResourceCollection")[0]["group"], "Spring/May");
   EXPECT_THAT(content.mistakes, ElementsAre(testing::HasSubstr("pictures/lost.svg is in no group")));
-  engine::Files::DeleteTree(folder);
 }
 
 }  // namespace

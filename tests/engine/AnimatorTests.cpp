@@ -10,6 +10,7 @@
 #include "engine/scene/Canvas.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/templates/Template.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -38,7 +39,6 @@ class AnimatorTests : public testing::Test {
     Loop::Shutdown();
     Assets::RemoveFolder(_folder);
     Assets::UnloadUnused();
-    Files::DeleteTree(_folder);
   }
 
   void Make(const std::string& states, const std::string& content = "<Rect name=\"Window\" size=\"100 50\"/>") {
@@ -82,7 +82,7 @@ class AnimatorTests : public testing::Test {
   Ref<AnimatedView> view;
 
  private:
-  const std::string _folder = testing::TempDir() + "animator-tests-" + std::to_string(getpid());
+  const TestFolder _folder;
   int _made = 0;
 };
 

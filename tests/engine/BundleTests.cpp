@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
-#include <sodium.h>
 
 #include <filesystem>
 
@@ -9,7 +8,9 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
+#include "engine/data/Sha256.h"
 #include "engine/net/ScriptedTransport.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -38,10 +39,7 @@ class BundleTest : public testing::Test {
     Offer("spring/window", "Spring", "templates/spring/window.xml", "<Rect active='true'/>");
     Offer("autumn/card", "Autumn", "notes/autumn/card.txt", "leaf");
   }
-  ~BundleTest() override {
-    Loop::Shutdown();
-    std::filesystem::remove_all(folder);
-  }
+  ~BundleTest() override { Loop::Shutdown(); }
 
   void Connect() {
     Http::SetTransport(transport);
@@ -49,10 +47,8 @@ class BundleTest : public testing::Test {
   }
 
   void Offer(const std::string& address, const std::string& label, const std::string& file, const std::string& text) {
-    unsigned char hash[crypto_hash_sha256_BYTES];
-    crypto_hash_sha256(hash, reinterpret_cast<const unsigned char*>(text.data()), text.size());
     const int64_t size = text.size();
-    offered["files"].push_back({address, label, file, size, fmt::format("{:02x}", fmt::join(hash, ""))});
+    offered["files"].push_back({address, label, file, size, Sha256(text)});
     served["/" + file] = text;
     served["/manifest.json"] = Json::Write(offered);
   }
@@ -74,7 +70,7 @@ class BundleTest : public testing::Test {
     return handle;
   }
 
-  const std::string folder = std::filesystem::temp_directory_path() / ("bundles-" + std::to_string(getpid()));
+  const TestFolder folder;
   std::map<std::string, std::vector<BundleFile>> offered;
   std::map<std::string, std::string> served;
   bool isOffline = false;

@@ -17,6 +17,7 @@
 #include "engine/data/ProtectedFile.h"
 #include "engine/data/Random.h"
 #include "engine/data/Unicode.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -93,15 +94,9 @@ TEST(Guids, AreNewEachTimeAndOfTheUsualForm) {
 
 class FilesTest : public testing::Test {
  protected:
-  FilesTest() {
-    std::filesystem::create_directories(folder);
-    Files::SetDataFolder(folder);
-  }
-  ~FilesTest() override {
-    Loop::Shutdown();
-    std::filesystem::remove_all(folder);
-  }
-  const std::string folder = std::filesystem::temp_directory_path() / ("phrasewalk-" + std::to_string(getpid()));
+  FilesTest() { Files::SetDataFolder(folder); }
+  ~FilesTest() override { Loop::Shutdown(); }
+  const TestFolder folder;
 };
 
 TEST_F(FilesTest, AreWrittenListedAndDeleted) {

@@ -15,6 +15,7 @@
 #include "engine/platform/ReviewStandIn.h"
 #include "engine/templates/Template.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -30,10 +31,9 @@ class PlatformTests : public testing::Test {
   ~PlatformTests() override {
     Loop::Shutdown();
     StandIn::Reset();
-    Files::DeleteTree(_folder);
   }
 
-  const std::string _folder = testing::TempDir() + "platform-tests-" + std::to_string(getpid());
+  const TestFolder _folder;
 };
 
 template <class T>

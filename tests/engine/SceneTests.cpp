@@ -10,6 +10,7 @@
 #include "engine/scene/Layout.h"
 #include "engine/templates/Template.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -259,9 +260,8 @@ TEST_F(SceneTests, GroupsPlaceTheirChildren) {
 }
 
 TEST_F(SceneTests, ANewSceneReplacesAllButWhatIsKept) {
-  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("scene-" + std::to_string(getpid()));
-  std::filesystem::create_directories(folder / "templates/Scenes");
-  std::ofstream(folder / "templates/Scenes/Second.xml") << "<Canvas><Rect name='inside'/></Canvas>";
+  const TestFolder folder;
+  Files::Write(folder + "/templates/Scenes/Second.xml", "<Canvas><Rect name='inside'/></Canvas>");
   Assets::AddFolder(folder);
   const Ref<SceneObject> kept = SceneObject::Create("Kept", canvas);
   kept->Keep();
@@ -278,7 +278,6 @@ TEST_F(SceneTests, ANewSceneReplacesAllButWhatIsKept) {
   EXPECT_EQ(Scenes::Current(), "Second");
   EXPECT_TRUE(Player::Find("Canvas/inside").Parent());
   Assets::RemoveFolder(folder);
-  std::filesystem::remove_all(folder);
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "engine/widgets/Image.h"
 #include "engine/widgets/Text.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace engine {
 namespace {
@@ -89,13 +90,10 @@ class TemplateTests : public testing::Test {
     Loop::Shutdown();
     Assets::UnloadUnused();
     Assets::RemoveFolder(folder);
-    std::filesystem::remove_all(folder);
   }
 
   void Write(const std::string& key, const std::string& xml) {
-    const std::filesystem::path file = folder / "templates" / (key + ".xml");
-    std::filesystem::create_directories(file.parent_path());
-    std::ofstream(file) << xml;
+    Files::Write(folder + "/templates/" + key + ".xml", xml);
   }
   Ref<SceneObject> Make(std::string_view xml) { return Template::Parse(xml, "test.xml")->Instantiate(container); }
   static std::string FailureOf(std::string_view xml) {
@@ -107,8 +105,7 @@ class TemplateTests : public testing::Test {
     }
   }
 
-  const std::filesystem::path folder =
-      std::filesystem::temp_directory_path() / ("templates-" + std::to_string(getpid()));
+  const TestFolder folder;
   int number = 7;
   Container container;
 };

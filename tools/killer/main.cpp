@@ -27,6 +27,7 @@
 #include "engine/data/Json.h"
 #include "engine/draw/Looks.h"
 #include "engine/scene/Screen.h"
+#include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
@@ -50,7 +51,7 @@ using game::Game;
 
 constexpr const char* kItem = game::CurrencyIds::Holiday;
 constexpr int kSome = 1000;
-constexpr const char* kHint = "booster/openLetter";
+constexpr const char* kHint = game::BoosterIds::OpenLetterBooster;
 constexpr const char* kPack = "hints5";
 constexpr int kHintsOfPack = 5;
 

@@ -175,7 +175,7 @@ class Checker {
            std::ranges::any_of(_content.Entries(config), [&](const Json& l) { return l.contains(language->levelId); });
   }
 
-  // What opens behind the last level of a language never opens.
+  // What opens after the last level of a language never opens.
   void CheckFeatures(const Language& language) {
     int last = 0;
     for (const Json& level : _content.Entries(kJourney))

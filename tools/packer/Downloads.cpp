@@ -1,21 +1,12 @@
 #include "tools/packer/Downloads.h"
 
-#include <fmt/format.h>
-#include <fmt/ranges.h>
-#include <sodium.h>
-
 #include "engine/data/Files.h"
+#include "engine/data/Sha256.h"
 
 namespace packer {
 namespace {
 
 constexpr char kCollection[] = "RemoteResourceCollection";
-
-std::string HashOf(const std::string& bytes) {
-  unsigned char hash[crypto_hash_sha256_BYTES];
-  crypto_hash_sha256(hash, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
-  return fmt::format("{:02x}", fmt::join(hash, ""));
-}
 
 }  // namespace
 
@@ -34,8 +25,11 @@ std::map<std::string, std::string> PackDownloads(Content& content, const std::fi
       content.Report(kCollection, "the downloadable file " + file + " is in no group");
       continue;
     }
-    list.push_back(
-        {{"address", address}, {"label", group}, {"file", file}, {"size", bytes.size()}, {"hash", HashOf(bytes)}});
+    list.push_back({{"address", address},
+                    {"label", group},
+                    {"file", file},
+                    {"size", bytes.size()},
+                    {"hash", engine::Sha256(bytes)}});
     rows.push_back({{"id", address}, {"group", group}, {"name", name}, {"resourceId", address}});
   }
   content.configs[kCollection] = rows;

@@ -77,7 +77,7 @@ class Mask {
              });
   }
 
-  // Hides as much as the difficulty asks for, but at least so many letters.
+  // Hides as much as the difficulty asks for, but at least this many letters.
   void HideTheRest(int least) {
     const int letters = static_cast<int>(_positions.size());
     const int wanted = std::max(least, (letters * _difficulty.percent + 50) / 100);

@@ -20,18 +20,15 @@ int64_t Version(const std::string& bytes) {
   return static_cast<int64_t>(hash >> 11);
 }
 
-}  // namespace
+struct Packed {
+  std::string config;
+  std::string bytes;  // of its message
+  int64_t version;
+};
 
-std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage& alphabets) {
-  CompleteShorthand(content);
-  HideLetters(content, alphabets);
-  const auto messages = MakeMessages(content);
-  if (content.mistakes.empty()) Check(content, alphabets);
-  if (!content.mistakes.empty()) return {};
-
+void AddMessages(std::map<std::string, std::string>& files, const std::vector<Packed>& packed) {
   ::content::SegmentFileEntityContainer segments;
   ::content::BatchFileEntityContainer batches;
-  Json jsonLinks = Json::array(), jsonBatches = Json::array();
   auto& segment = *segments.add_items();
   segment.set_segmentname(kSegment);
   ::content::SegmentProperties properties;
@@ -39,10 +36,7 @@ std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage
   properties.set_android(true);
   segment.set_bytesegmentproperties(properties.SerializeAsString());
 
-  for (const auto& [config, message] : messages) {
-    const std::string bytes = message->SerializeAsString();
-    if (bytes.empty()) continue;
-    const int64_t version = Version(bytes);
+  for (const auto& [config, bytes, version] : packed) {
     auto& link = *segment.add_linkedconfigs();
     link.set_configname(config);
     link.set_variantname(kSegment);
@@ -52,6 +46,15 @@ std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage
     batch.set_variantname(kSegment);
     batch.set_v(version);
     batch.set_variantcontentbytes(bytes);
+  }
+  files["segments.dat.gz"] = segments.SerializeAsString();
+  files["batched/" + kSegment + ".dat.gz"] = batches.SerializeAsString();
+}
+
+// The same for those who can't read the messages.
+void AddJson(std::map<std::string, std::string>& files, const std::vector<Packed>& packed, const Content& content) {
+  Json jsonLinks = Json::array(), jsonBatches = Json::array();
+  for (const auto& [config, bytes, version] : packed) {
     jsonLinks.push_back({{"configName", config}, {"variantName", kSegment}, {"v", version}});
     jsonBatches.push_back({{"config", config},
                            {"v", version},
@@ -62,10 +65,27 @@ std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage
   const Json jsonProperties = {{"id", kSegment}, {"Android", true}};
   const Json jsonSegments = Json::array(
       {Json{{"segmentName", kSegment}, {"linkedConfigs", jsonLinks}, {"segmentProperties", jsonProperties.dump()}}});
-  return {{"segments.dat.gz", segments.SerializeAsString()},
-          {"segments.gz", jsonSegments.dump()},
-          {"batched/" + kSegment + ".dat.gz", batches.SerializeAsString()},
-          {"batched/" + kSegment + ".gz", jsonBatches.dump()}};
+  files["segments.gz"] = jsonSegments.dump();
+  files["batched/" + kSegment + ".gz"] = jsonBatches.dump();
+}
+
+}  // namespace
+
+std::map<std::string, std::string> Pack(Content& content, game::IAlphabetStorage& alphabets) {
+  CompleteShorthand(content);
+  HideLetters(content, alphabets);
+  const auto messages = MakeMessages(content);
+  if (content.mistakes.empty()) Check(content, alphabets);
+  if (!content.mistakes.empty()) return {};
+
+  std::vector<Packed> packed;
+  for (const auto& [config, message] : messages)
+    if (std::string bytes = message->SerializeAsString(); !bytes.empty())
+      packed.push_back({config, bytes, Version(bytes)});
+  std::map<std::string, std::string> files;
+  AddMessages(files, packed);
+  AddJson(files, packed, content);
+  return files;
 }
 
 }  // namespace packer

@@ -4,6 +4,7 @@
 #include "engine/data/Log.h"
 #include "game/base/AntiFraudModule/Feature/CachedFilesMigrator.h"
 #include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -18,12 +19,9 @@ struct User final : IUserIdProvider {
 
 class EncryptedFiles : public testing::Test {
  protected:
-  EncryptedFiles() : folder(testing::TempDir() + "encrypted" + std::to_string(getpid())) {
-    Files::SetDataFolder(folder);
-  }
-  ~EncryptedFiles() override { Files::DeleteTree(folder); }
+  EncryptedFiles() { Files::SetDataFolder(folder); }
 
-  const std::string folder;
+  const engine::TestFolder folder;
   engine::LogCapture log;
   User user;
   EncryptedFilesHandler handler{user};

@@ -3,6 +3,7 @@
 #include "engine/data/Files.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
 #include "game/base/ControlsModule/Infrastructure/ControlAssets.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -48,7 +49,7 @@ TEST_F(ControlsServiceTest, ANewContextStartsLockedAndGivesTheOldOneBack) {
 }
 
 TEST_F(ControlsServiceTest, ModesMayBeDescribedInTheContent) {
-  const std::string folder = testing::TempDir() + "controls" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::Assets::AddFolder(folder);
   const auto write = [&](const std::string& name, const char* json) {
     engine::Files::Write(folder + "/settings/Controls/" + name + ".json", json);
@@ -68,7 +69,6 @@ TEST_F(ControlsServiceTest, ModesMayBeDescribedInTheContent) {
   EXPECT_THROW(engine::Assets::Load<ControlsModeSO>("Controls/Missing"), engine::ContentException);
   engine::Assets::RemoveFolder(folder);
   engine::Assets::UnloadUnused();
-  engine::Files::DeleteTree(folder);
 }
 
 }  // namespace

@@ -1,21 +1,19 @@
 #include "game/base/Core/Infrastructure/Settings.h"
 #include "game/base/Helpers/Infrastructure/WebServers.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
 
 class ShippedSettings : public testing::Test {
  protected:
-  ShippedSettings() : folder(testing::TempDir() + "settings" + std::to_string(getpid())) {
+  ShippedSettings() {
     engine::Files::SetDataFolder(folder + "/data");
     engine::Files::Write(folder + "/settings/Servers.json", R"({"probeAddress": "a", "timeServerAddress": "b"})");
     engine::Assets::AddFolder(folder);
   }
-  ~ShippedSettings() override {
-    engine::Assets::RemoveFolder(folder);
-    engine::Files::DeleteTree(folder);
-  }
-  const std::string folder;
+  ~ShippedSettings() override { engine::Assets::RemoveFolder(folder); }
+  const engine::TestFolder folder;
   engine::LogCapture lines;
 };
 

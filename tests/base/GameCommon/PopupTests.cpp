@@ -9,6 +9,7 @@
 #include "game/online/RemoteResourcesModule/Infrastructure/RemoteResourcePopup.h"
 #include "tests/Player.h"
 #include "tests/PreloadedGroup.h"
+#include "tests/TestFolder.h"
 
 // A name of its own instead of none: coroutines of templates can't take classes without linkage.
 namespace game::popup_tests {
@@ -78,7 +79,7 @@ struct EventPopup final : RemoteResourcePopup<NewsView> {
 
 class Popups : public testing::Test {
  protected:
-  Popups() : folder(testing::TempDir() + "popups" + std::to_string(getpid())) {
+  Popups() {
     journal.clear();
     Player::Open();
     engine::Files::Write(folder + "/templates/Popups/News.xml", kNews);
@@ -100,11 +101,10 @@ class Popups : public testing::Test {
     Loop::Shutdown();
     engine::Assets::RemoveFolder(folder);
     engine::Assets::UnloadUnused();
-    engine::Files::DeleteTree(folder);
   }
 
   const Route kRoute = Route::Popup("News"), kEvent = Route::Popup("Event"), kMissing = Route::Popup("Missing");
-  const std::string folder;
+  const engine::TestFolder folder;
   const std::shared_ptr<PreloadedGroup> group = std::make_shared<PreloadedGroup>();
   engine::LogCapture lines;
   engine::Container project;

@@ -5,6 +5,7 @@
 #include "game/online/DlcModule/Feature/DlcProfileManager.h"
 #include "game/outside/GameTimeMonitorModule/Feature/PlaytimeAnalyticsService.h"
 #include "game/player/UserProfile/Feature/UserActivityService.h"
+#include "tests/base/Helpers/ScriptedDebugMode.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
 #include "tests/start/SplashModule/ScriptedLogin.h"
 
@@ -22,16 +23,6 @@ TEST(ConfigsProxy, ComesWithTheLogin) {
   EXPECT_EQ(resolver.TryGetProxyUrl(), "https://proxy.test");
 }
 
-struct Link final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return arguments; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string& key) override {
-    return arguments.contains(key) ? std::optional(arguments[key]) : std::nullopt;
-  }
-  std::map<std::string, std::string> arguments;
-};
-
 TEST(DownloadableContent, IsChosenByTheDebugLink) {
   using Arguments = std::map<std::string, std::string>;
   const std::pair<Arguments, const char*> cases[] = {{{{"assetBundles", "dev"}}, "/dlc-dev/"},
@@ -40,7 +31,7 @@ TEST(DownloadableContent, IsChosenByTheDebugLink) {
                                                      {{}, "/dlc-prod/"}};
   RemoteLoadPathProvider::SetStorage("");
   for (const auto& [arguments, folder] : cases) {
-    Link link;
+    ScriptedDebugMode link;
     link.arguments = arguments;
     DlcProfileManager(link).Initialize();
     EXPECT_EQ(RemoteLoadPathProvider::CdnUrl().find(folder), 0u);

@@ -10,6 +10,7 @@
 #include "game/base/GameCommon/Infrastructure/TooltipView.h"
 #include "game/base/GameCommon/Infrastructure/UIAutoScaler.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -94,7 +95,7 @@ TEST_F(Views, ATooltipHidesAtTheNextPress) {
 }
 
 TEST_F(Views, AnInteractiveHintTellsOfTheFirstPressOnly) {
-  const std::string folder = testing::TempDir() + "hint" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::Files::Write(folder + "/animations/hint.xml", R"(
 <Controller><State name="Hidden" on="!Show"/><State name="Shown" on="Show"/></Controller>)");
   engine::Assets::AddFolder(folder);
@@ -118,7 +119,6 @@ TEST_F(Views, AnInteractiveHintTellsOfTheFirstPressOnly) {
   Player::Press({1, 1});
   EXPECT_EQ(presses, 1);
   engine::Assets::RemoveFolder(folder);
-  engine::Files::DeleteTree(folder);
 }
 
 TEST_F(Views, FollowTheSafeAreaAndLeaveRoomForABanner) {

@@ -7,6 +7,7 @@
 #include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
 #include "game/base/Helpers/Infrastructure/TweenHelper.h"
 #include "tests/Player.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -28,7 +29,7 @@ constexpr char kController[] = R"(
 
 class AnimationWaits : public testing::Test {
  protected:
-  AnimationWaits() : folder(testing::TempDir() + "animation" + std::to_string(getpid())) {
+  AnimationWaits() {
     engine::Files::Write(folder + "/animations/test.xml", kController);
     engine::Assets::AddFolder(folder);
     object = engine::Template::Parse(R"(<Rect><Animator controller="test"/><AnimationEventsReceiver/>
@@ -43,7 +44,6 @@ class AnimationWaits : public testing::Test {
     Loop::Shutdown();
     engine::Assets::RemoveFolder(folder);
     engine::Assets::UnloadUnused();
-    engine::Files::DeleteTree(folder);
   }
   // How long it takes until the task ends, to a tenth of a second.
   double TimeOf(const Task<>& task) {
@@ -52,7 +52,7 @@ class AnimationWaits : public testing::Test {
     return std::round((engine::Time::Now() - start) * 10) / 10;
   }
 
-  const std::string folder;
+  const engine::TestFolder folder;
   engine::Container container;
   Ref<engine::SceneObject> object;
   Ref<Animator> animator;

@@ -1,6 +1,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Prefs.h"
 #include "game/base/Helpers/Feature/DebugModeBase.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -14,15 +15,12 @@ struct Start final : DebugModeBase {
 
 class DebugLink : public testing::Test {
  protected:
-  DebugLink() : folder(testing::TempDir() + "debug-link" + std::to_string(getpid())) {
+  DebugLink() {
     engine::Files::SetDataFolder(folder);
     engine::ObscuredPrefs::DeleteAll();
   }
-  ~DebugLink() override {
-    engine::ObscuredPrefs::DeleteAll();
-    engine::Files::DeleteTree(folder);
-  }
-  const std::string folder;
+  ~DebugLink() override { engine::ObscuredPrefs::DeleteAll(); }
+  const engine::TestFolder folder;
 };
 
 TEST_F(DebugLink, IsReadPairByPair) {

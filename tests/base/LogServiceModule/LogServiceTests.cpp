@@ -2,17 +2,10 @@
 #include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/base/LogServiceModule/Feature/LogServiceInitializer.h"
+#include "tests/base/Helpers/ScriptedDebugMode.h"
 
 namespace game {
 namespace {
-
-struct Device final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return isTester; }
-  void RememberUserAsTester() override { isTester = true; }
-  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
-  bool isTester = false;
-};
 
 struct Case {
   const char* name;
@@ -30,7 +23,7 @@ TEST_P(LogLevels, ArePassedByTheKindOfPlayer) {
   engine::LogCapture log;
   DebugLogHandler handler;
   LogService service(handler);
-  Device device;
+  ScriptedDebugMode device;
   device.isTester = GetParam().isTester;
   LogServiceInitializer(device, GetParam().levels, service).Initialize();
   service.Log("a");

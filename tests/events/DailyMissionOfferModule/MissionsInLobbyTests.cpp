@@ -9,6 +9,7 @@
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "tests/App/WholeGame.h"
+#include "tests/Calls.h"
 
 namespace game {
 namespace {
@@ -39,10 +40,6 @@ class MissionsInLobby : public WholeGame {
     Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Lobby));
   }
-  static long Reports(const std::string& text) {
-    return std::ranges::count_if(engine::StandIn::Calls(),
-                                 [&](const auto& call) { return call.find(text) != std::string::npos; });
-  }
   int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
 };
 
@@ -71,7 +68,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Player::Click("playButton");
   Loop::RunFor(0.5);
   EXPECT_FALSE(Player::IsThere("expandedGoals")) << "a tap beside the open card only folds it";
-  EXPECT_EQ(Reports("daily goals action"), 4);
+  EXPECT_EQ(engine::CountCalls("daily goals action"), 4);
   Player::Click("timerHintButton");
   Loop::RunFor(0.5);
   Player::Shoot("missions-hint");
@@ -90,8 +87,8 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Loop::RunFor(5);
   Player::Shoot("missions-done");
   EXPECT_EQ(Lamps(), lamps + 2);
-  EXPECT_EQ(Reports("daily goals achived"), 1);
-  EXPECT_EQ(Reports("\"placement\":\"DailyMissionOffer\""), 1);
+  EXPECT_EQ(engine::CountCalls("daily goals achived"), 1);
+  EXPECT_EQ(engine::CountCalls("\"placement\":\"DailyMissionOffer\""), 1);
 
   Service<ITimeProviderSwitcher>().SwitchToLocal();
   const auto today = std::chrono::floor<std::chrono::days>(engine::Clock::LocalNow());

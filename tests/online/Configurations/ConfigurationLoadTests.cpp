@@ -12,6 +12,7 @@
 #include "engine/net/ScriptedTransport.h"
 #include "game/online/Configurations/Feature/ProtobufConfigsLoader.h"
 #include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
+#include "tests/TestFolder.h"
 #include "tests/online/Configurations/GameStart.h"
 
 namespace game {
@@ -27,10 +28,7 @@ class ConfigurationLoad : public testing::Test {
     engine::Http::SetTransport(transport);
     Serve(1, R"({"errorsPerLevel": 3})");
   }
-  ~ConfigurationLoad() override {
-    Loop::Shutdown();
-    Files::DeleteTree(folder);
-  }
+  ~ConfigurationLoad() override { Loop::Shutdown(); }
 
   // Serves two configurations as protocol buffers; the settings in this version.
   void Serve(int version, const std::string& settings) {
@@ -71,7 +69,7 @@ class ConfigurationLoad : public testing::Test {
     return url.substr(address.size());
   }
 
-  const std::string folder = testing::TempDir() + "configurations" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::LogCapture log;
   bool isOnline = true;
   std::map<std::string, std::string> bodies;  // by path

@@ -5,22 +5,16 @@
 #include "game/base/AntiFraudModule/Feature/CachedFilesMigrator.h"
 #include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
 #include "game/base/GameCommon/Infrastructure/IWeightedSelectionService.h"
-#include "game/base/Helpers/Infrastructure/IDebugMode.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "tests/base/Helpers/ScriptedDebugMode.h"
 
 namespace game {
 
 struct NoUser final : IUserIdProvider {
   std::string UserId() const override { return ""; }
-};
-struct NoDebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return {}; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string&) override { return std::nullopt; }
 };
 struct FirstItem final : IWeightedSelectionService {
   size_t Draw(const std::vector<int>&, Rule) override { return 0; }
@@ -39,7 +33,7 @@ struct CrashReports final : ICrashlyticsManager {
 struct GameStart {
   GameStart() {
     container.Bind<IUserIdProvider>().To<NoUser>().AsSingle();
-    container.Bind<IDebugMode>().To<NoDebugLink>().AsSingle();
+    container.Bind<IDebugMode>().To<ScriptedDebugMode>().AsSingle();
     container.Bind<IWeightedSelectionService>().To<FirstItem>().AsSingle();
     container.Bind<ICrashlyticsManager>().ToInstance(crashReports);
     container.Bind<IEncryptedFilesHandler>().To<EncryptedFilesHandler>().AsSingle();

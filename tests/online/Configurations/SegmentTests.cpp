@@ -5,6 +5,7 @@
 #include "game/online/Configurations/Feature/ConfigsEndpointBuilder.h"
 #include "game/online/Configurations/Feature/UserSegmentService.h"
 #include "game/online/ProjectItems/Infrastructure/ConfigBatchRequestFactory.h"
+#include "tests/base/Helpers/ScriptedDebugMode.h"
 
 namespace game {
 namespace {
@@ -28,19 +29,9 @@ TEST(ConfigBatchRequest, NamesWhatIsWanted) {
   EXPECT_EQ(ConfigBatchRequestFactory::Build().GetAllCollections().size(), 26u);
 }
 
-struct DebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return arguments; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string& key) override {
-    return arguments.contains(key) ? std::optional(arguments[key]) : std::nullopt;
-  }
-  std::map<std::string, std::string> arguments;
-};
-
 TEST(ConfigsEndpoint, DependsOnTheDebugLink) {
   engine::LogCapture log;
-  DebugLink link;
+  ScriptedDebugMode link;
   ConfigsSettings settings{.contentHost = "cdn", .storageHost = "storage", .packageId = "app", .appVersion = "1"};
   ConfigsEndpointBuilder builder(link, settings);
   EXPECT_EQ(builder.BuildConfigsEndpoint(" "), "https://cdn/configs/app/prod");

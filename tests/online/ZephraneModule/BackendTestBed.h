@@ -10,24 +10,14 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
-#include "game/base/Helpers/Infrastructure/IDebugMode.h"
 #include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
 #include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
 #include "game/online/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
+#include "tests/TestFolder.h"
+#include "tests/base/Helpers/ScriptedDebugMode.h"
 
 namespace game {
-
-// What testers say with the link that opens the game.
-struct DebugLink final : IDebugMode {
-  std::map<std::string, std::string> GetDebugModeArguments() override { return arguments; }
-  bool SometimeWasStartedFromDebugDeeplink() override { return false; }
-  void RememberUserAsTester() override {}
-  std::optional<std::string> GetDebugModeArgument(const std::string& key) override {
-    return arguments.contains(key) ? std::optional(arguments[key]) : std::nullopt;
-  }
-  std::map<std::string, std::string> arguments;
-};
 
 // An internet that is there, whatever the test raises.
 struct Connection final : IInternetConnectionChecker {
@@ -52,7 +42,6 @@ struct LoginGuard final : IPermissionDeniedHandler {
 class BackendTestBed : public testing::Test {
  protected:
   BackendTestBed() {
-    engine::Files::DeleteTree(folder);
     engine::Files::SetDataFolder(folder);
     StartBackend();
     Login();
@@ -60,7 +49,6 @@ class BackendTestBed : public testing::Test {
   ~BackendTestBed() override {
     StopBackend();
     engine::Loop::Shutdown();
-    engine::Files::DeleteTree(folder);
   }
 
   // From here on nobody answers.
@@ -151,7 +139,7 @@ class BackendTestBed : public testing::Test {
     LoginBundle includes;
   };
 
-  const std::string folder = testing::TempDir() + "client" + std::to_string(getpid());
+  const engine::TestFolder folder;
   int64_t seconds = 1'800'000'000;
   engine::LogCapture log;
   std::unique_ptr<backend::LocalBackend> backend;

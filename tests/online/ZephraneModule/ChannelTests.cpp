@@ -10,6 +10,7 @@
 #include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
 #include "game/online/ZephraneModule/Infrastructure/RpcException.h"
 #include "google/rpc/status.pb.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -139,14 +140,13 @@ TEST_F(ChannelTest, TheKeyOfTheEnvironmentIsRequired) {
 TEST_F(ChannelTest, DamagedSettingsOfTheDataFolderCountForNothing) {
   engine::Loop::Shutdown();  // forgets the settings
   const std::string before = engine::Files::DataFolder();
-  const std::string folder = testing::TempDir() + "settings" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::Files::SetDataFolder(folder);
   engine::Files::Write(folder + "/ZephraneSharedSettings.json", R"({"isUseProxy": true, "productionKey": "secret)");
   EXPECT_EQ(ZephraneSettings::StaticSettings().productionKey, "");
   EXPECT_FALSE(ZephraneSettings::StaticSettings().isUseProxy);
   EXPECT_TRUE(log.Has("ZephraneSharedSettings.json is damaged"));
   EXPECT_FALSE(log.Has("secret"));
-  engine::Files::DeleteTree(folder);
   engine::Files::SetDataFolder(before);
 }
 

@@ -18,7 +18,7 @@ class DiagnosticsTest : public BackendTestBed {
   DiagnosticsTest() {
     engine::Player::Open();
     project.Install<ZephraneGlobalInstaller>();
-    project.Bind<IDebugMode>().To<DebugLink>().AsSingle();
+    project.Bind<IDebugMode>().To<ScriptedDebugMode>().AsSingle();
     project.Bind<IInternetConnectionChecker>().To<Connection>().AsSingle();
     project.Bind<IApplicationEventsProvider>().AsSingle();
     page = engine::Assets::Load<engine::Template>("Debug/ZephraneApiExample")->Instantiate(project);

@@ -7,6 +7,7 @@
 #include "game/base/AntiFraudModule/Feature/CachedFilesMigrator.h"
 #include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
 #include "game/online/ZephraneModule/Feature/Inventory/InventoryLocalData.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -23,12 +24,11 @@ SeveralItem Line(const std::string& itemId, int amount) { return {itemId, amount
 class InventoryLocalDataTest : public testing::Test {
  protected:
   InventoryLocalDataTest() { Files::SetDataFolder(folder); }
-  ~InventoryLocalDataTest() override { Files::DeleteTree(folder); }
 
   InventoryLocalData Start() { return {migrator, files}; }
   std::vector<std::string> KeptFiles() const { return Files::List(folder + "/inventory"); }
 
-  const std::string folder = testing::TempDir() + "inventory" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::LogCapture log;
   User user;
   EncryptedFilesHandler files{user};

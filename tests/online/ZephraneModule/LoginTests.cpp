@@ -47,7 +47,7 @@ class LoginTest : public BackendTestBed {
   }
 
   const DeviceInfo device = Device::Info();
-  DebugLink debugLink;
+  ScriptedDebugMode debugLink;
   Connection connection;
   IApplicationEventsProvider events;
   const std::shared_ptr<ServerDateTimeProvider> clock = std::make_shared<ServerDateTimeProvider>(events);

@@ -8,6 +8,7 @@
 #include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 #include "tests/PreloadedGroup.h"
 
@@ -48,11 +49,6 @@ class Lose : public GameModules {
     Player::Click(button);
     Loop::RunFor(0.5);
   }
-  // How often a call to a stand-in holds this text.
-  static int Calls(const std::string& part) {
-    return static_cast<int>(std::ranges::count_if(
-        StandIn::Calls(), [&](const std::string& call) { return call.find(part) != std::string::npos; }));
-  }
   static std::string TextOf(const char* node) { return Player::Find(node).Get<engine::Text>()->GetText(); }
 
   IL12& l12 = project.Resolve<IL12>();
@@ -90,12 +86,12 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
     Open(row.isHolidayLevel ? LevelType::HolidayStoryEvent : LevelType::Basic);
     Player::Shoot(std::string("lose-") + row.stake);
     int presses = 0;
-    while (Calls("restart revive") == 0 && ++presses < 5) {
+    while (engine::CountCalls("restart revive") == 0 && ++presses < 5) {
       Press("restartButton");
       Player::Shoot(std::string("lose-") + row.stake + "-" + std::to_string(presses));
     }
     EXPECT_EQ(presses, row.presses);
-    EXPECT_EQ(Calls(R"("call":"Tournament.UpdateTournamentState","isWin":false)"), 1);
+    EXPECT_EQ(engine::CountCalls(R"("call":"Tournament.UpdateTournamentState","isWin":false)"), 1);
     project.Resolve<INavigation>().TryToClose(NavigationRoutes::LosePopup);
     Loop::RunFor(0.5);
     EXPECT_EQ(*answer, LosePopupResult::None);
@@ -109,8 +105,8 @@ TEST_F(Lose, ASecondChanceAfterTheWarningSavesTheStreak) {
   Press("restartButton");
   Press("reviveButton");
   EXPECT_EQ(*answer, LosePopupResult::Revive);
-  EXPECT_EQ(Calls("Tournament.IncreaseStreakUsedCount"), 1);
-  EXPECT_EQ(Calls("Tournament.UpdateTournamentState"), 0);
+  EXPECT_EQ(engine::CountCalls("Tournament.IncreaseStreakUsedCount"), 1);
+  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 0);
 }
 
 TEST_F(Lose, AnAdThatWasNotWatchedLeavesEverythingOpen) {

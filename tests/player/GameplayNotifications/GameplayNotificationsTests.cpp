@@ -1,6 +1,7 @@
 #include "engine/core/Loop.h"
 #include "game/player/GameAppReviewModule/Infrastructure/IGameAppReviewManager.h"
 #include "game/player/GameplayNotifications/Infrastructure/IGameplayNotifications.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 
 namespace game {
@@ -45,21 +46,17 @@ using Review = GameModules;
 
 TEST_F(Review, IsAskedForAtTheLevelsOfTheSettings) {
   Configure("GameplaySettings", R"({"rateUsLevel": 5, "rateUsRepeat": 20})");
-  const auto count = [](const std::string& call) {
-    const auto& calls = engine::StandIn::Calls();
-    return std::count_if(calls.begin(), calls.end(), [&](const auto& line) { return line.find(call) != line.npos; });
-  };
   IGameAppReviewManager& review = project.Resolve<IGameAppReviewManager>();
   for (const int level : {0, 4, 5, 6, 20}) {
     review.CheckAndRequestReview(level);
     engine::Loop::RunFor(0.1);
   }
-  EXPECT_EQ(count("Review.Launch"), 2);
+  EXPECT_EQ(engine::CountCalls("Review.Launch"), 2);
   review.CheckAndRequestReview(20);
   review.CheckAndRequestReview(20);  // replaces the one before
   engine::Loop::RunFor(0.1);
-  EXPECT_EQ(count("Review.Request"), 4);
-  EXPECT_EQ(count("Review.Launch"), 3);
+  EXPECT_EQ(engine::CountCalls("Review.Request"), 4);
+  EXPECT_EQ(engine::CountCalls("Review.Launch"), 3);
 }
 
 }  // namespace

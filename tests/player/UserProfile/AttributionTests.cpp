@@ -5,6 +5,7 @@
 #include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/player/UserProfile/Feature/AttributionInstaller.h"
+#include "tests/TestFolder.h"
 
 namespace game {
 namespace {
@@ -27,13 +28,12 @@ class AttributionTest : public testing::Test {
     project.Dispose();
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
     Loop::Shutdown();
-    engine::Files::DeleteTree(folder);
   }
   engine::IAttribution& Service() { return project.Resolve<engine::IAttribution>(); }
   IAttributionWrapper& Wrapper() { return project.Resolve<IAttributionWrapper>(); }
   void Receive(const std::string& json) { Service().ConversionDataReceived.Raise(json); }
 
-  const std::string folder = testing::TempDir() + "attribution" + std::to_string(getpid());
+  const engine::TestFolder folder;
   engine::LogCapture log;
   DebugLogHandler handler;
   LogService logService{handler};

@@ -14,6 +14,7 @@
 #include "game/player/UserProfile/Infrastructure/GenericData.h"
 #include "game/player/UserProfile/Infrastructure/SettingsData.h"
 #include "game/player/UserProfile/Infrastructure/TimerGiftOfferData.h"
+#include "tests/TestFolder.h"
 #include "tests/player/UserProfile/ProfileBackend.h"
 
 namespace game {
@@ -27,14 +28,11 @@ using States = ProfileBackend::States;
 
 class Profile : public testing::Test {
  protected:
-  Profile() : folder(testing::TempDir() + "profile" + std::to_string(getpid())) {
+  Profile() {
     Files::SetDataFolder(folder);
     logService.Initialize({AppLogType::Error, AppLogType::Warning});
   }
-  ~Profile() override {
-    engine::Loop::Shutdown();
-    Files::DeleteTree(folder);
-  }
+  ~Profile() override { engine::Loop::Shutdown(); }
 
   // Ends the program, whatever it was doing, and starts it again.
   UserProfile& Start() {
@@ -55,7 +53,7 @@ class Profile : public testing::Test {
     return backend.uploads.empty() ? States() : backend.uploads.back();
   }
 
-  const std::string folder;
+  const engine::TestFolder folder;
   engine::LogCapture log;
   DebugLogHandler handler;
   LogService logService{handler};

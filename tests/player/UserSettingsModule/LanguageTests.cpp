@@ -3,6 +3,7 @@
 #include "engine/device/Device.h"
 #include "game/player/UserSettingsModule/Feature/LanguageService.h"
 #include "game/start/SplashModule/Feature/LanguageCommands.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 #include "tests/levels/JourneyCoreModule/CountingLevelManager.h"
 
@@ -88,11 +89,7 @@ TEST_F(Languages, AreReportedWhenTheyAreChosenForTheFirstTime) {
   settings.SetLanguageCode("");
   const auto start = [&] {
     module->Create<L12InitializeCommand>()->ExecuteAsync({}).Forget();
-    const auto& calls = engine::StandIn::Calls();
-    return std::count_if(calls.begin(), calls.end(), [](const std::string& call) {
-      return call.find(R"("language set","parameters":{"players language":"EN-GB","reason":"auto"})") !=
-             std::string::npos;
-    });
+    return engine::CountCalls(R"("language set","parameters":{"players language":"EN-GB","reason":"auto"})");
   };
   EXPECT_EQ(start(), 1);
   EXPECT_EQ(settings.LanguageCode(), "en-gb");

@@ -58,7 +58,7 @@ class Purchases : public GameModules {
     shop = project.CreateChild();
     shop->Bind<IZephraneInAppStore>().ToInstance(catalogue);
     shop->Bind<IInAppProductStorage>().To<InAppProductStorage>().AsSingle();
-    shop->Bind<IInAppPurchaseAnalytics>().To<InAppPurchaseAnalytics>().AsSingle();
+    shop->Bind<InAppPurchaseAnalytics>().AsSingle();
     shop->Bind<engine::IPurchases>().To<engine::PurchasesStandIn>().AsSingle();
     shop->Bind<IPurchaseService>().To<PurchaseService>().AsSingle();
     purchases = &shop->Resolve<IPurchaseService>();

@@ -3,6 +3,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 #include "tests/Results.h"
 
@@ -30,11 +31,6 @@ class ErrorPopups : public GameModules {
     return NavigationOptions({{NavigationParams::ErrorMessage, "out of order"}}).OnTop();
   }
   static bool CanRetry() { return Player::Find("retryButton").Get<engine::Button>()->Interactable(); }
-  static int Calls(const std::string& part) {
-    const auto& calls = engine::StandIn::Calls();
-    return static_cast<int>(std::count_if(
-        calls.begin(), calls.end(), [&](const std::string& call) { return call.find(part) != std::string::npos; }));
-  }
 
   bool isOnline = false;
   const std::shared_ptr<engine::ScriptedTransport> transport =
@@ -49,7 +45,7 @@ class ErrorPopups : public GameModules {
 TEST_F(ErrorPopups, WaitForTheInternetAsLongAsItTakes) {
   GiveConsent();
   Open(NavigationRoutes::ConnectionLostInternetPopupPresenter);
-  EXPECT_EQ(Calls(R"("internet lost popup shown","parameters":{"error message":"out of order"})"), 1);
+  EXPECT_EQ(engine::CountCalls(R"("internet lost popup shown","parameters":{"error message":"out of order"})"), 1);
   Player::Click("retryButton");
   EXPECT_FALSE(CanRetry());
   Loop::RunFor(0.9);
@@ -80,7 +76,7 @@ TEST_F(ErrorPopups, MayBeGivenUpWhereTheInternetIsNotNeeded) {
 
 TEST_F(ErrorPopups, TellOfFailuresAndStayWhileThePlayerWritesToSupport) {
   Open(NavigationRoutes::ErrorPopup);
-  EXPECT_EQ(Calls(R"("connection error popup shown","parameters":{"error message":"out of order"})"), 1);
+  EXPECT_EQ(engine::CountCalls(R"("connection error popup shown","parameters":{"error message":"out of order"})"), 1);
   Player::Click("supportButton");
   EXPECT_EQ(answer, std::nullopt);
   Player::Click("closeButton");

@@ -52,7 +52,7 @@ class Segments : public GameModules {
     module->Bind<IConfigurationsManager>().ToInstance(configurations);
     module->Bind<IAttributionWrapper>().ToInstance(campaign);
     module->Bind<IConfigsProxyResolver>().To<ConfigsProxyResolver>().AsSingle();
-    module->Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
+    module->Bind<SegmentAnalytics>().AsSingle();
     login.isAuthorized = true;
     profile.Initialize();
   }

@@ -1,5 +1,2 @@
+// Nothing else includes the class, and templates must know it.
 #include "game/base/Core/Infrastructure/LifecycleEventWrapperComponent.h"
-
-#include "engine/templates/Template.h"
-
-namespace game {}  // namespace game

@@ -21,7 +21,7 @@ bool ZephraneBoosterInventoryManager::Change(const std::string& boosterId, int a
                                              const std::string& reason) {
   IInventory* const inventory = _inventoryProvider.CurrentInventory();
   return inventory && inventory->MakeInventoryTransaction(
-                          {MakeInventoryChange(*inventory, _timeProvider, boosterId, amount, source, reason)});
+                          {MakeInventoryChange(*inventory, _clock, boosterId, amount, source, reason)});
 }
 
 BoosterInfo ZephraneBoosterInventoryManager::GiveBooster(const std::string& boosterId, int count,

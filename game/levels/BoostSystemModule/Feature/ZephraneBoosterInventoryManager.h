@@ -11,10 +11,10 @@ namespace game {
 // Keeps no counts: each answer is that of the current inventory.
 class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
  public:
-  ZephraneBoosterInventoryManager(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider,
+  ZephraneBoosterInventoryManager(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock,
                                   IBoosterAnalytics& boosterAnalytics, ILogService& logService)
       : _inventoryProvider(inventoryProvider),
-        _timeProvider(timeProvider),
+        _clock(clock),
         _boosterAnalytics(boosterAnalytics),
         _logService(logService) {}
 
@@ -30,7 +30,7 @@ class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
   bool Change(const std::string& boosterId, int amount, const std::string& source, const std::string& reason);
 
   IInventoryProvider& _inventoryProvider;
-  ITimeProviderSwitcher& _timeProvider;
+  ITimeProviderSwitcher& _clock;
   IBoosterAnalytics& _boosterAnalytics;
   ILogService& _logService;
   engine::Subscription _updates;

@@ -3,7 +3,7 @@
 namespace game {
 namespace {
 
-// How much of the road is shown: so many levels before the current one, and so many positions in all.
+// How much of the road is shown: this many levels before the current one, and this many positions in all.
 constexpr int kDefaultPreviousLevelsCount = 4;
 constexpr int kDefaultAdditionalLevelsCount = 13;
 

@@ -65,10 +65,10 @@ class LevelProgressManager final : public ILevelProgressManager {
 
  private:
   std::string Language() const { return _userProfileSettings.LanguageCode(); }
-  // Behind the last level the highest loaded ones but the last come round and round.
+  // After the last level, the highest loaded ones but the last come round and round.
   int NextRandomLevel();
   void CompleteRandomLevel(const std::string& language);
-  // Goes on behind a level that can't be built.
+  // Goes on after a level that can't be built.
   void PassBrokenLevel(int levelNumber, const std::string& language);
   std::vector<JourneyLevelModel> GetJourneyLevels(int fromLevel, int count, bool isLevelChanged);
 

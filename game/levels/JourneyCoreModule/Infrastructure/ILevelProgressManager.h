@@ -15,7 +15,7 @@ class ILevelProgressManager : public virtual ILevelTypeManager {
   // Language and number of completed levels, while there are levels left.
   engine::Event<std::string, int> LevelCompleted;
 
-  // Behind the last level, the number of a known one. Reading it may begin their round anew.
+  // After the last level, the number of a known one. Reading it may begin their round anew.
   virtual int CurrentLevel() = 0;
   // Basic and hard levels of all languages.
   virtual int CompletedLevels() const = 0;
@@ -29,10 +29,10 @@ class ILevelProgressManager : public virtual ILevelTypeManager {
   virtual JourneyLevelModel GetJourneyLevel(int levelNumber) = 0;
   // The road around the player, star levels included. After a won level it already shows the next star level.
   virtual std::vector<JourneyLevelModel> GetRelevantJourneyLevels(bool isLevelChanged) = 0;
-  // The road behind the current level.
+  // The road after the current level.
   virtual std::vector<JourneyLevelModel> GetNextJourneyLevels(int amount, bool isLevelChanged) = 0;
 
-  // Goes on with new levels where some have arrived behind the last one.
+  // Goes on with new levels where some have arrived after the last one.
   virtual void ValidateAndResetRandomMode() = 0;
   // For testers: in the current language, or for the whole journey.
   virtual void SetCompleteLevels(int level) = 0;

@@ -61,7 +61,7 @@ engine::Task<> LevelRewardService::CollectPendingRewards(LevelRewardPlacement pl
 void LevelRewardService::Give(IInventory& inventory, const content::LevelRewardItem& reward) {
   std::vector<SeveralItem> lines;
   for (const auto& line : reward.Rewards())
-    lines.push_back(MakeInventoryChange(inventory, _timeProvider, line.ItemId(), line.Amount(), kSource, "reward"));
+    lines.push_back(MakeInventoryChange(inventory, _clock, line.ItemId(), line.Amount(), kSource, "reward"));
   inventory.MakeInventoryTransaction(std::move(lines));
 }
 

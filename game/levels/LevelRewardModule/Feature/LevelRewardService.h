@@ -21,14 +21,14 @@ class LevelRewardService final : public engine::Object,
  public:
   LevelRewardService(const LevelRewardCollection& rewards, ILevelProgressManager& levelProgressManager,
                      IUserProfile& userProfile, INavigation& navigation, IInventoryProvider& inventoryProvider,
-                     ITimeProviderSwitcher& timeProvider, LevelRewardAnalytics& analytics,
-                     IBoosterAnalytics& boosterAnalytics, ILogService& logService)
+                     ITimeProviderSwitcher& clock, LevelRewardAnalytics& analytics, IBoosterAnalytics& boosterAnalytics,
+                     ILogService& logService)
       : _rewards(rewards),
         _levelProgressManager(levelProgressManager),
         _userProfile(userProfile),
         _navigation(navigation),
         _inventoryProvider(inventoryProvider),
-        _timeProvider(timeProvider),
+        _clock(clock),
         _analytics(analytics),
         _boosterAnalytics(boosterAnalytics),
         _logService(logService) {}
@@ -51,7 +51,7 @@ class LevelRewardService final : public engine::Object,
   IUserProfile& _userProfile;
   INavigation& _navigation;
   IInventoryProvider& _inventoryProvider;
-  ITimeProviderSwitcher& _timeProvider;
+  ITimeProviderSwitcher& _clock;
   LevelRewardAnalytics& _analytics;
   IBoosterAnalytics& _boosterAnalytics;
   ILogService& _logService;

@@ -11,7 +11,7 @@ class ILineBreakerService {
   static constexpr int MaxLineLength = 11;
 
   virtual ~ILineBreakerService() = default;
-  // Lines of at most so many characters; a longer word is cut, with a hyphen where it goes on.
+  // Lines of at most this many characters; a longer word is cut, with a hyphen where it goes on.
   virtual std::vector<std::u16string> BreakIntoLines(std::u16string_view phrase, int maxLineLength = MaxLineLength) = 0;
 };
 

@@ -4,6 +4,7 @@
 #include "content/GlobalJourneyLevelsItem.pb.h"
 #include "content/JourneyNotificatorCollection.pb.h"
 #include "content/StarLevelSettingItem.pb.h"
+#include "game/levels/UpcomingFeaturesPreviewModule/Feature/CurrentStarLevel.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/FeatureIds.h"
 
 namespace game {
@@ -64,12 +65,8 @@ void UpcomingFeaturesNotificationProgressionHandler::AddStarLevels(Progressions&
 
 int UpcomingFeaturesNotificationProgressionHandler::PlayerLevel(bool isLevelChanged) const {
   const int completed = _levelProgressManager.CompletedLevels();
-  const auto star = _starLevelService.TryGetStarLevel(completed + 1, isLevelChanged, false);
-  const auto met = star ? _starLevelService.TryGetStarLevelProgress(star->levelId) : std::nullopt;
-  if (!met) return completed + 1;
-  const bool isAhead = met->levelNumber != completed + 1 || met->state == StarLevelState::NotStarted ||
-                       met->state == StarLevelState::Active;
-  return isAhead ? completed : completed + 1;
+  const bool isAtStar = IsCurrentStarLevelPassed(_starLevelService, completed + 1, isLevelChanged) == false;
+  return isAtStar ? completed : completed + 1;
 }
 
 std::optional<JourneyProgression> UpcomingFeaturesNotificationProgressionHandler::GetSubsequentFeatureData(

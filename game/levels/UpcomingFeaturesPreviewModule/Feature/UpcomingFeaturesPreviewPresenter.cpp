@@ -1,5 +1,6 @@
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/UpcomingFeaturesPreviewPresenter.h"
 
+#include "game/levels/UpcomingFeaturesPreviewModule/Feature/CurrentStarLevel.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/FeatureIds.h"
 
 namespace game {
@@ -30,18 +31,11 @@ void UpcomingFeaturesPreviewPresenter::Show(const JourneyProgression& feature, b
 }
 
 int UpcomingFeaturesPreviewPresenter::LevelsLeft(const JourneyProgression& feature, bool isLevelChanged) const {
-  const int between = feature.openFromLevel - _levelProgressManager.CompletedLevels() - 1;
+  const int current = _levelProgressManager.CompletedLevels() + 1, between = feature.openFromLevel - current;
   const int count = static_cast<int>(_levelProgressManager.GetNextJourneyLevels(between, isLevelChanged).size());
-  const bool isOneLess = feature.id == kStarFeatureId || IsCurrentStarLevelPassed(isLevelChanged);
+  const bool isOneLess =
+      feature.id == kStarFeatureId || IsCurrentStarLevelPassed(_starLevelService, current, isLevelChanged) == true;
   return std::max(count - isOneLess, 0);
-}
-
-bool UpcomingFeaturesPreviewPresenter::IsCurrentStarLevelPassed(bool isLevelChanged) const {
-  const int current = _levelProgressManager.CompletedLevels() + 1;
-  const auto star = _starLevelService.TryGetStarLevel(current, isLevelChanged, false);
-  const auto met = star ? _starLevelService.TryGetStarLevelProgress(star->levelId) : std::nullopt;
-  return met && met->levelNumber == current && met->state != StarLevelState::NotStarted &&
-         met->state != StarLevelState::Active;
 }
 
 engine::Ref<engine::Rect> UpcomingFeaturesPreviewPresenter::CellOf(int levelNumber) const {

@@ -27,8 +27,6 @@ class UpcomingFeaturesPreviewPresenter final : public IUpcomingFeaturesPreviewPr
   void Show(const JourneyProgression& feature, bool isLevelChanged);
   // How many levels the player has to play before it, star levels included.
   int LevelsLeft(const JourneyProgression& feature, bool isLevelChanged) const;
-  // The player has played or declined the star level at the current position.
-  bool IsCurrentStarLevelPassed(bool isLevelChanged) const;
   // Nothing where the road doesn't show the level.
   engine::Ref<engine::Rect> CellOf(int levelNumber) const;
 

@@ -5,6 +5,7 @@
 namespace game {
 
 ConfigBatchRequest ConfigBatchRequestFactory::Build() {
+  // In the order in which the address of the download names them.
   ConfigBatchRequest request;
   for (const char* name : {
            CmsCollections::AdUnitsSettings,

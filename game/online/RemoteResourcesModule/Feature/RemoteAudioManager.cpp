@@ -20,8 +20,9 @@ IAudioManager::Clip RemoteAudioManager::FindClip(const std::string& groupName, c
   const auto config = _groups.GetGroup(groupName).GetPreloadedAsset<RemoteAudioConfig>(kAudioConfig);
   const IAudioManager::Clip clip = config ? config->GetAudioClip(clipName) : IAudioManager::Clip();
   if (!clip)
-    _log.LogWarning((config ? "Audio clip '" + clipName + "'" : std::string("Audio config")) + " not found in group '" +
-                    groupName + "'. Ensure that the group contains a valid RemoteAudioConfig.");
+    _logService.LogWarning((config ? "Audio clip '" + clipName + "'" : std::string("Audio config")) +
+                           " not found in group '" + groupName +
+                           "'. Ensure that the group contains a valid RemoteAudioConfig.");
   return clip;
 }
 

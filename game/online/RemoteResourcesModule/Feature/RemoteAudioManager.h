@@ -9,8 +9,8 @@ namespace game {
 
 class RemoteAudioManager final : public IRemoteAudioManager {
  public:
-  RemoteAudioManager(IAudioManager& audioManager, IRemoteResourcesGroupProvider& groups, ILogService& log)
-      : _audioManager(audioManager), _groups(groups), _log(log) {}
+  RemoteAudioManager(IAudioManager& audioManager, IRemoteResourcesGroupProvider& groups, ILogService& logService)
+      : _audioManager(audioManager), _groups(groups), _logService(logService) {}
 
   AudioSourceWrapper PlaySound(const std::string& groupName, const std::string& clipName, float volume) override;
   void PlayMusic(const std::string& groupName, const std::string& clipName, float volume,
@@ -21,7 +21,7 @@ class RemoteAudioManager final : public IRemoteAudioManager {
 
   IAudioManager& _audioManager;
   IRemoteResourcesGroupProvider& _groups;
-  ILogService& _log;
+  ILogService& _logService;
 };
 
 }  // namespace game

@@ -7,21 +7,21 @@ namespace game {
 using State = RemoteResourcesGroupState;
 
 engine::Task<bool> RemoteResourcesGroup::IsDownloaded(engine::CancellationToken token) {
-  _log.Log("[RemoteResources] Checking if remote resources group is preloaded: " + _groupName);
+  _logService.Log("[RemoteResources] Checking if remote resources group is preloaded: " + _groupName);
   const auto measuring = engine::Bundles::DownloadSize(_groupName);
   co_await measuring.Wait(token);
   const bool isDownloaded = measuring.Result() == 0;
-  _log.Log("[RemoteResources] Remote resources group '" + _groupName +
-           "' is preloaded: " + (isDownloaded ? "True" : "False"));
+  _logService.Log("[RemoteResources] Remote resources group '" + _groupName +
+                  "' is preloaded: " + (isDownloaded ? "True" : "False"));
   co_return isDownloaded;
 }
 
 engine::Task<bool> RemoteResourcesGroup::Download(engine::CancellationToken token) {
-  _log.Log("[RemoteResources] Preloading content for asset key or label: " + _groupName);
+  _logService.Log("[RemoteResources] Preloading content for asset key or label: " + _groupName);
   const auto download = engine::Bundles::Download(_groupName);
   co_await download.Wait(token);
   download.Result();  // throws where it failed
-  _log.Log("[RemoteResources] Content preloaded for asset key or label: " + _groupName);
+  _logService.Log("[RemoteResources] Content preloaded for asset key or label: " + _groupName);
   co_await engine::NextFrame(token);
   co_return true;
 }
@@ -33,20 +33,20 @@ engine::Task<> RemoteResourcesGroup::RefreshStateAsync(engine::CancellationToken
     _state.SetValue(isDownloaded ? State::Loaded : State::NotLoaded);
   } catch (const engine::OperationCanceledException&) {
     _state.SetValue(State::NotLoaded);
-    _log.LogWarning("[RemoteResources] Checking if remote resources group '" + _groupName +
-                    "' is preloaded was canceled.");
+    _logService.LogWarning("[RemoteResources] Checking if remote resources group '" + _groupName +
+                           "' is preloaded was canceled.");
     throw;
   } catch (const std::exception& exception) {
-    _log.LogError("[RemoteResources] Failed to check if remote resources group '" + _groupName +
-                  "' is preloaded: " + exception.what());
+    _logService.LogError("[RemoteResources] Failed to check if remote resources group '" + _groupName +
+                         "' is preloaded: " + exception.what());
     _state.SetValue(State::NotLoaded);
   }
 }
 
 engine::Task<> RemoteResourcesGroup::PreloadAsync(engine::CancellationToken token) {
   if (_state.Value() != State::NotLoaded) {
-    _log.LogWarning("[RemoteResources] Remote resources group '" + _groupName + "' is already " +
-                    (_state.Value() == State::Loaded ? "loaded." : "loading."));
+    _logService.LogWarning("[RemoteResources] Remote resources group '" + _groupName + "' is already " +
+                           (_state.Value() == State::Loaded ? "loaded." : "loading."));
     co_return;
   }
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
@@ -56,7 +56,7 @@ engine::Task<> RemoteResourcesGroup::PreloadAsync(engine::CancellationToken toke
     _state.SetValue(State::Loaded);
   } catch (const engine::OperationCanceledException&) {
     _state.SetValue(State::NotLoaded);
-    _log.LogWarning("[RemoteResources] Preloading of remote resources group '" + _groupName + "' was canceled.");
+    _logService.LogWarning("[RemoteResources] Preloading of remote resources group '" + _groupName + "' was canceled.");
     throw;
   }
 }
@@ -79,7 +79,7 @@ engine::Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure,
     } catch (const engine::OperationCanceledException&) {
       throw;
     } catch (const std::exception& exception) {
-      _log.LogError("[RemoteResources] " + failure + exception.what());
+      _logService.LogError("[RemoteResources] " + failure + exception.what());
     }
     co_await engine::Delay(1 << std::min(6, failures), token);
   }
@@ -87,28 +87,29 @@ engine::Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure,
 
 engine::Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind kind,
                                                      engine::CancellationToken token) {
-  _log.Log("[RemoteResources] Preloading asset: " + resourceName + " of type " + kind.name);
+  _logService.Log("[RemoteResources] Preloading asset: " + resourceName + " of type " + kind.name);
   if (_state.Value() != State::Loaded) {
-    _log.LogError("[RemoteResources] Remote resources group '" + _groupName + "' is not loaded. Cannot preload asset.");
+    _logService.LogError("[RemoteResources] Remote resources group '" + _groupName +
+                         "' is not loaded. Cannot preload asset.");
     co_return std::any();
   }
   if (const auto preloaded = _preloaded.find(resourceName); preloaded != _preloaded.end()) {
-    _log.LogWarning("[RemoteResources] Asset with resource name '" + resourceName + "' is already preloaded.");
+    _logService.LogWarning("[RemoteResources] Asset with resource name '" + resourceName + "' is already preloaded.");
     co_return preloaded->second.asset;
   }
   const auto item = _items.find(resourceName);
   if (item == _items.end()) {
-    _log.LogError("[RemoteResources] Remote resource item with name '" + resourceName + "' not found in group '" +
-                  _groupName + "'.");
+    _logService.LogError("[RemoteResources] Remote resource item with name '" + resourceName +
+                         "' not found in group '" + _groupName + "'.");
     co_return std::any();
   }
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   const std::any asset = co_await kind.load(item->second, linked.Token());
   if (asset.has_value()) {
     _preloaded[resourceName] = {asset, kind.release};
-    _log.Log("[RemoteResources] Preloaded asset: " + resourceName);
+    _logService.Log("[RemoteResources] Preloaded asset: " + resourceName);
   } else {
-    _log.LogError("[RemoteResources] Failed to preload asset with resource name '" + resourceName + "'.");
+    _logService.LogError("[RemoteResources] Failed to preload asset with resource name '" + resourceName + "'.");
   }
   co_return asset;
 }
@@ -116,7 +117,7 @@ engine::Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, A
 std::any RemoteResourcesGroup::Preloaded(const std::string& resourceName) const {
   const auto preloaded = _preloaded.find(resourceName);
   if (preloaded != _preloaded.end()) return preloaded->second.asset;
-  _log.LogError("[RemoteResources] Preloaded asset with resource name '" + resourceName + "' not found.");
+  _logService.LogError("[RemoteResources] Preloaded asset with resource name '" + resourceName + "' not found.");
   return {};
 }
 

@@ -10,12 +10,12 @@ class RemoteResourcesGroup final : public engine::Object, public IRemoteResource
  public:
   // The items are the ids of its assets by their names.
   RemoteResourcesGroup(std::string groupName, std::map<std::string, std::string> items, IContentCleaner& cleaner,
-                       engine::Container& container, ILogService& log)
+                       engine::Container& container, ILogService& logService)
       : _groupName(std::move(groupName)),
         _items(std::move(items)),
         _cleaner(cleaner),
         _container(container),
-        _log(log) {}
+        _logService(logService) {}
 
   const std::string& GroupName() const override { return _groupName; }
   ReactiveProperty<RemoteResourcesGroupState>& State() override { return _state; }
@@ -49,7 +49,7 @@ class RemoteResourcesGroup final : public engine::Object, public IRemoteResource
   const std::map<std::string, std::string> _items;
   IContentCleaner& _cleaner;
   engine::Container& _container;
-  ILogService& _log;
+  ILogService& _logService;
   ReactiveProperty<RemoteResourcesGroupState> _state;
   std::map<std::string, PreloadedAsset> _preloaded;
   engine::CancellationTokenSource _lifetime;

@@ -28,7 +28,7 @@ void ZephraneGlobalInstaller::InstallBindings(engine::Container& project) const 
   project.Bind<IPermissionDeniedHandler>().To<PermissionDeniedHandler>().AsSingle();
   project.Bind<IServerDateTimeProvider>().To<ServerDateTimeProvider>().AsSingle();
   project.Bind<IInventory>().To<ZephraneInventory>().AsCached();
-  project.Bind<IInventoryLocalData>().To<InventoryLocalData>().AsSingle();
+  project.Bind<InventoryLocalData>().AsSingle();
   project.Bind<IInventoryProvider>().To<InventoryProvider>().AsSingle();
   project.Bind<IServerNotificationsProcessor>().To<ServerNotificationsProcessor>().AsSingle();
   project.Bind<IAndroidSharedPrefsWrapper, engine::IDisposable, AndroidSharedPrefsWrapper>()

@@ -11,7 +11,7 @@ class IUserEventBatchCollector {
  public:
   virtual ~IUserEventBatchCollector() = default;
   virtual const std::vector<UserEvent>& EventBatch() const = 0;
-  // Takes up to so many events out of the queue.
+  // Takes up to this many events out of the queue.
   virtual std::vector<UserEvent> PeekEvents(int count) = 0;
   virtual void AddEvent(UserEvent userEvent) = 0;
   virtual void RemoveEvent(const std::string& eventName) = 0;

@@ -1,16 +1,13 @@
 #include "game/outside/GameTimeMonitorModule/Feature/GameTimeModel.h"
 
+#include "game/base/Helpers/Infrastructure/EnumNames.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/UserTimeData.h"
 
 namespace game {
 namespace {
 
-// As the profile names them, by their value.
-constexpr const char* kNames[] = {"Session", "Gameplay", "ActiveLevelGameplay", "ActiveDailyChallengeLevelGameplay",
-                                  "ActiveStoryEventLevelGameplay"};
-
 auto FindEntry(auto& data, TimeControllerType type) {
-  const std::string name = kNames[static_cast<int>(type)];
+  const std::string name = ToStringValue(type);
   return std::find_if(data.timeEntries.begin(), data.timeEntries.end(),
                       [&](const UserTimeEntry& entry) { return entry.type == name; });
 }
@@ -28,7 +25,7 @@ void GameTimeModel::Store(TimeControllerType type, int64_t seconds) {
   if (const auto entry = FindEntry(data, type); entry != data.timeEntries.end())
     entry->duration = seconds;
   else
-    data.timeEntries.push_back({seconds, kNames[static_cast<int>(type)]});
+    data.timeEntries.push_back({seconds, ToStringValue(type)});
   _userProfile.Set(std::move(data));
 }
 

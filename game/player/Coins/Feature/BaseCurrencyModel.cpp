@@ -31,8 +31,8 @@ int BaseCurrencyModel::CountOf(const std::string& itemId) const {
 bool BaseCurrencyModel::Change(const std::string& itemId, int amount, const std::string& source,
                                const std::string& reason) {
   IInventory* const inventory = _inventoryProvider.CurrentInventory();
-  return inventory && inventory->MakeInventoryTransaction(
-                          {MakeInventoryChange(*inventory, _timeProvider, itemId, amount, source, reason)});
+  return inventory &&
+         inventory->MakeInventoryTransaction({MakeInventoryChange(*inventory, _clock, itemId, amount, source, reason)});
 }
 
 }  // namespace game

@@ -19,10 +19,10 @@ class BaseCurrencyModel : public ICurrencyModel {
   void RemoveUnlimited(const std::string& source, const std::string& reason) final;
 
  protected:
-  BaseCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider, std::string currencyId,
+  BaseCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock, std::string currencyId,
                     std::string unlimitedCurrencyId)
       : _inventoryProvider(inventoryProvider),
-        _timeProvider(timeProvider),
+        _clock(clock),
         _currencyId(std::move(currencyId)),
         _unlimitedCurrencyId(std::move(unlimitedCurrencyId)) {}
 
@@ -31,7 +31,7 @@ class BaseCurrencyModel : public ICurrencyModel {
   bool Change(const std::string& itemId, int amount, const std::string& source, const std::string& reason);
 
   IInventoryProvider& _inventoryProvider;
-  ITimeProviderSwitcher& _timeProvider;
+  ITimeProviderSwitcher& _clock;
   const std::string _currencyId;
   const std::string _unlimitedCurrencyId;
 };
@@ -39,15 +39,15 @@ class BaseCurrencyModel : public ICurrencyModel {
 // Experience from duels.
 class XpCurrencyModel final : public BaseCurrencyModel {
  public:
-  XpCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider)
-      : BaseCurrencyModel(inventoryProvider, timeProvider, CurrencyIds::Xp, "") {}
+  XpCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock)
+      : BaseCurrencyModel(inventoryProvider, clock, CurrencyIds::Xp, "") {}
 };
 
 // The items of holiday events.
 class HolidayCurrencyModel final : public BaseCurrencyModel {
  public:
-  HolidayCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& timeProvider)
-      : BaseCurrencyModel(inventoryProvider, timeProvider, CurrencyIds::Holiday, CurrencyIds::UnlimitedHoliday) {}
+  HolidayCurrencyModel(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock)
+      : BaseCurrencyModel(inventoryProvider, clock, CurrencyIds::Holiday, CurrencyIds::UnlimitedHoliday) {}
 };
 
 }  // namespace game

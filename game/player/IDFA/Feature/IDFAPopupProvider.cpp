@@ -11,8 +11,8 @@ namespace game {
 engine::Task<> IDFAPopupProvider::ShowIdfa(engine::CancellationToken token) {
   const bool isEnabled = _settings->idfacooldownsecidfapopupcooldownsec_size() > 0;
   const bool isTime = isEnabled && IsReachedTimeToShowPopup();
-  _log.Log(fmt::format("[IDFA] IsAvailableToShowPopup: {}. IsIdfaPopupEnabled: {}, IsReachedTimeToShowPopup: {}",
-                       isTime, isEnabled, isTime));
+  _logService.Log(fmt::format("[IDFA] IsAvailableToShowPopup: {}. IsIdfaPopupEnabled: {}, IsReachedTimeToShowPopup: {}",
+                              isTime, isEnabled, isTime));
   if (isTime)
     co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::IDFAPopup, NavigationOptions().KeepMemory().OnTop(),
                                                  token);

@@ -13,8 +13,8 @@ namespace game {
 class IDFAPopupProvider final : public engine::Object, public IIDFAPopupProvider {
  public:
   IDFAPopupProvider(INavigation& navigation, IUserProfile& userProfile, const GameplayArraySettings& settings,
-                    ILogService& log)
-      : _navigation(navigation), _userProfile(userProfile), _settings(settings), _log(log) {}
+                    ILogService& logService)
+      : _navigation(navigation), _userProfile(userProfile), _settings(settings), _logService(logService) {}
 
   engine::Task<> ShowIdfa(engine::CancellationToken token) override;
 
@@ -24,7 +24,7 @@ class IDFAPopupProvider final : public engine::Object, public IIDFAPopupProvider
   INavigation& _navigation;
   IUserProfile& _userProfile;
   const GameplayArraySettings& _settings;
-  ILogService& _log;
+  ILogService& _logService;
 };
 
 }  // namespace game

@@ -11,36 +11,25 @@
 namespace game {
 
 // Tells how purchases go, and what the player has paid so far.
-class IInAppPurchaseAnalytics {
+class InAppPurchaseAnalytics {
  public:
   using Product = const engine::StoreProduct&;
   using Text = const std::string&;
 
-  virtual ~IInAppPurchaseAnalytics() = default;
-  virtual void SendPurchaseInitiated(Product product, Text placement, Text bundleName, double realPrice) = 0;
-  virtual void SendPurchaseFailed(Product product, Text placement, Text bundleName, double realPrice, Text reason) = 0;
-  virtual void SetUserPaying() = 0;
-  // The profile's paying data include this purchase already.
-  virtual void UpdateUserBoughtProperties(double price, Text productId) = 0;
-  // Reported as revenue. The hints are counted with those that were bought.
-  virtual void SendPurchaseSuccess(Product product, const PurchaseDetails& purchase, double realMoneyPrice,
-                                   const std::vector<RewardDto>& items, int hintsAfter) = 0;
-};
-
-class InAppPurchaseAnalytics final : public IInAppPurchaseAnalytics {
- public:
   InAppPurchaseAnalytics(IAnalytics& analytics, engine::Optional<IActiveLevelAnalytics> activeLevelAnalytics,
                          IUserProfile& userProfile, ITimeProviderSwitcher& clock)
       : _analytics(analytics), _activeLevelAnalytics(activeLevelAnalytics), _userProfile(userProfile), _clock(clock) {}
 
-  void SendPurchaseInitiated(Product product, Text placement, Text bundleName, double realPrice) override;
-  void SendPurchaseFailed(Product product, Text placement, Text bundleName, double realPrice, Text reason) override;
-  void SetUserPaying() override;
-  void UpdateUserBoughtProperties(double price, Text productId) override;
+  void SendPurchaseInitiated(Product product, Text placement, Text bundleName, double realPrice);
+  void SendPurchaseFailed(Product product, Text placement, Text bundleName, double realPrice, Text reason);
+  // The profile's paying data include this purchase already.
+  void UpdateUserBoughtProperties(double price, Text productId);
+  // Reported as revenue. The hints are counted with those that were bought.
   void SendPurchaseSuccess(Product product, const PurchaseDetails& purchase, double realMoneyPrice,
-                           const std::vector<RewardDto>& items, int hintsAfter) override;
+                           const std::vector<RewardDto>& items, int hintsAfter);
 
  private:
+  void SetUserPaying();
   AnalyticsParameters Describe(Product product, Text placement, Text bundleName) const;
   AnalyticsParameters DescribeAttempt(Product product, Text placement, Text bundleName, double realPrice) const;
 

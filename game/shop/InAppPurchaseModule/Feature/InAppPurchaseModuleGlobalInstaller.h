@@ -13,7 +13,7 @@ struct InAppPurchaseModuleGlobalInstaller {
   void InstallBindings(engine::Container& project) const {
     Module module(project, "InAppPurchaseModule");
     module.Share<engine::IPurchases, engine::PurchasesStandIn>().To<engine::PurchasesStandIn>().AsSingle();
-    module.Bind<IInAppPurchaseAnalytics>().To<InAppPurchaseAnalytics>().AsSingle();
+    module.Bind<InAppPurchaseAnalytics>().AsSingle();
     module.Share<IGamingServices>().To<GamingServices>().AsSingle();
     module.Share<IInAppProductStorage>().To<InAppProductStorage>().AsSingle();
     module.Share<IPurchaseHistoryService>().To<PurchaseHistoryService>().AsSingle();

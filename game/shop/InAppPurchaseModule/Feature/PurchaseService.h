@@ -21,7 +21,7 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
   static constexpr double kLongestWaitForBalance = 5;
   static constexpr double kRetryInitializationDelay = 180;
 
-  PurchaseService(engine::IPurchases& purchases, IInAppPurchaseAnalytics& analytics,
+  PurchaseService(engine::IPurchases& purchases, InAppPurchaseAnalytics& analytics,
                   IInventoryProvider& inventoryProvider, IInAppProductStorage& products,
                   IZephraneInAppStore& inAppStore, IPurchaseHistoryService& history, IUserProfile& userProfile,
                   ILogService& logService)
@@ -68,7 +68,7 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
   double RealMoneyPrice(const std::string& productId) const;
 
   engine::IPurchases& _purchases;
-  IInAppPurchaseAnalytics& _analytics;
+  InAppPurchaseAnalytics& _analytics;
   IInventoryProvider& _inventoryProvider;
   IInAppProductStorage& _products;
   IZephraneInAppStore& _inAppStore;

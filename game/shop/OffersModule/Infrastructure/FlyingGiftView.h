@@ -13,7 +13,7 @@ class FlyingGiftView final : public engine::Component {
 
   // Shows it, and ends when it has reached the middle of the screen.
   engine::Task<> Fly(float seconds, engine::Ease ease, float scale, engine::CancellationToken token = {});
-  // Lets it fade after so many seconds, ready for the next time.
+  // Lets it fade after this many seconds, ready for the next time.
   engine::Task<> Land(float seconds);
 
  private:

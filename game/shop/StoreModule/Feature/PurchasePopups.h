@@ -55,7 +55,7 @@ struct StorePurchaseStatusPopupView final : PopupView {
 
 class StorePurchaseStatusPopupPresenter final : public PurchaseResultPopup<StorePurchaseStatusPopupView> {
  public:
-  StorePurchaseStatusPopupPresenter(PopupServices& services, IStoreItemResourceProvider& resources)
+  StorePurchaseStatusPopupPresenter(PopupServices& services, StoreItemResourceProvider& resources)
       : PurchaseResultPopup(services, "Popups/StorePurchaseStatusPopup"), _resources(resources) {}
 
  protected:
@@ -63,7 +63,7 @@ class StorePurchaseStatusPopupPresenter final : public PurchaseResultPopup<Store
   engine::AnimationId SuccessTrigger() const override;
 
  private:
-  IStoreItemResourceProvider& _resources;
+  StoreItemResourceProvider& _resources;
 };
 
 struct StorePurchaseMultipleStatusPopupView final : PopupView {

@@ -7,18 +7,12 @@
 
 namespace game {
 
-class IStoreAnalytics {
- public:
-  virtual ~IStoreAnalytics() = default;
-  virtual void SendStoreOpened(PurchasePlacement placement) = 0;
-};
-
-class StoreAnalytics final : public IStoreAnalytics {
+class StoreAnalytics {
  public:
   StoreAnalytics(IAnalytics& analytics, engine::Optional<IActiveLevelAnalytics> activeLevelAnalytics)
       : _analytics(analytics), _activeLevelAnalytics(activeLevelAnalytics) {}
 
-  void SendStoreOpened(PurchasePlacement placement) override {
+  void SendStoreOpened(PurchasePlacement placement) {
     AnalyticsParameters parameters = {{"placement", PurchasePlacementExtensions::ToAnalyticsValue(placement)}};
     if (_activeLevelAnalytics) _activeLevelAnalytics->AddActiveLevelParameters(parameters);
     _analytics.SendEvent("store open", parameters);

@@ -21,7 +21,7 @@ engine::Task<> StoreInitializerService::Open(engine::CancellationToken token) {
     if (isOpen) co_return;
     co_await engine::Delay(delay, token);
     for (;;) {
-      const bool isOnline = co_await _internet.CheckInternetConnectionAsync(token);
+      const bool isOnline = co_await _internetConnectionChecker.CheckInternetConnectionAsync(token);
       if (isOnline) break;
       co_await engine::Delay(InternetConnectionCheckDelay, token);
     }

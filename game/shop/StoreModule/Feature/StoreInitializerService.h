@@ -21,12 +21,12 @@ class StoreInitializerService final : public engine::Object,
 
   StoreInitializerService(IGamingServices& gamingServices, IInAppProductStorage& products,
                           IPurchaseService& purchaseService, IStoreService& storeService,
-                          IInternetConnectionChecker& internet, ILogService& logService)
+                          IInternetConnectionChecker& internetConnectionChecker, ILogService& logService)
       : _gamingServices(gamingServices),
         _products(products),
         _purchaseService(purchaseService),
         _storeService(storeService),
-        _internet(internet),
+        _internetConnectionChecker(internetConnectionChecker),
         _logService(logService) {}
 
   engine::Task<> Initialize(engine::CancellationToken token) override;
@@ -41,7 +41,7 @@ class StoreInitializerService final : public engine::Object,
   IInAppProductStorage& _products;
   IPurchaseService& _purchaseService;
   IStoreService& _storeService;
-  IInternetConnectionChecker& _internet;
+  IInternetConnectionChecker& _internetConnectionChecker;
   ILogService& _logService;
   bool _initialized = false;
   engine::CancellationTokenSource _cancellation;

@@ -32,30 +32,17 @@ struct StoreItemIconsConfig final : engine::Component {
 };
 
 // What the store looks like. Its answers are there after Initialize; a type that nothing is given for is an error.
-class IStoreItemResourceProvider {
- public:
-  virtual ~IStoreItemResourceProvider() = default;
-  virtual engine::Task<> Initialize(engine::CancellationToken token) = 0;
-  virtual const engine::Asset<BaseStoreItemView>& GetStoreItemPrefab(StoreItemType type) const = 0;
-  virtual const engine::Asset<engine::Sprite>& GetStoreItemIcon(StoreIconType type) const = 0;
-  virtual const engine::Asset<engine::Sprite>& GetResultPopupIcon(StoreIconType type) const = 0;
-};
-
-class StoreItemResourceProvider final : public engine::Object, public IStoreItemResourceProvider {
+class StoreItemResourceProvider final : public engine::Object {
  public:
   static constexpr char PrefabConfigPath[] = "Configs/StoreItemPrefabsConfig";
   static constexpr char IconsConfigPath[] = "Configs/StoreItemIconsConfig";
 
   explicit StoreItemResourceProvider(IAssetProvider& assetProvider) : _assetProvider(assetProvider) {}
 
-  engine::Task<> Initialize(engine::CancellationToken token) override;
-  const engine::Asset<BaseStoreItemView>& GetStoreItemPrefab(StoreItemType type) const override {
-    return _prefabs.at(type);
-  }
-  const engine::Asset<engine::Sprite>& GetStoreItemIcon(StoreIconType type) const override {
-    return _icons.at(type).itemIcon;
-  }
-  const engine::Asset<engine::Sprite>& GetResultPopupIcon(StoreIconType type) const override {
+  engine::Task<> Initialize(engine::CancellationToken token);
+  const engine::Asset<BaseStoreItemView>& GetStoreItemPrefab(StoreItemType type) const { return _prefabs.at(type); }
+  const engine::Asset<engine::Sprite>& GetStoreItemIcon(StoreIconType type) const { return _icons.at(type).itemIcon; }
+  const engine::Asset<engine::Sprite>& GetResultPopupIcon(StoreIconType type) const {
     return _icons.at(type).resultPopupIcon;
   }
 

@@ -4,21 +4,17 @@
 
 namespace game {
 
-// Makes what shows an item in the store.
-class IStoreItemViewFactory {
+// Makes what shows the items of one type in the store.
+class IStoreItemTypeViewFactory {
  public:
-  virtual ~IStoreItemViewFactory() = default;
-  virtual engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent) = 0;
-};
-// The same for the items of one type.
-class IStoreItemTypeViewFactory : public IStoreItemViewFactory {
- public:
+  virtual ~IStoreItemTypeViewFactory() = default;
   virtual game::StoreItemType StoreItemType() const = 0;
+  virtual engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent) = 0;
 };
 
 class BoosterStoreItemViewFactory final : public IStoreItemTypeViewFactory {
  public:
-  BoosterStoreItemViewFactory(engine::Container& container, IStoreItemResourceProvider& resources, IL12& l12)
+  BoosterStoreItemViewFactory(engine::Container& container, StoreItemResourceProvider& resources, IL12& l12)
       : _container(container), _resources(resources), _l12(l12) {}
 
   game::StoreItemType StoreItemType() const override { return game::StoreItemType::Booster; }
@@ -26,16 +22,17 @@ class BoosterStoreItemViewFactory final : public IStoreItemTypeViewFactory {
 
  private:
   engine::Container& _container;
-  IStoreItemResourceProvider& _resources;
+  StoreItemResourceProvider& _resources;
   IL12& _l12;
 };
 
-class StoreItemViewFactory final : public IStoreItemViewFactory {
+// The same for all types.
+class StoreItemViewFactory {
  public:
   // Two factories for one type are refused.
   explicit StoreItemViewFactory(const std::vector<std::shared_ptr<IStoreItemTypeViewFactory>>& factories);
 
-  engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent) override;
+  engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent);
 
  private:
   std::map<StoreItemType, std::shared_ptr<IStoreItemTypeViewFactory>> _factories;

@@ -14,11 +14,11 @@ namespace game {
 void StoreModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
   Module module(project, "StoreModule");
   module.Share<IStoreService, engine::IDisposable>().To<StoreService>().AsSingle();
-  module.Share<IStoreAnalytics>().To<StoreAnalytics>().AsSingle();
+  module.Bind<StoreAnalytics>().AsSingle();
   module.Share<IStoreButtonPresenter>().To<StoreButtonPresenter>().AsTransient();
   module.Bind<IStoreItemTypeViewFactory>().To<BoosterStoreItemViewFactory>().AsTransient();
-  module.Bind<IStoreItemViewFactory>().To<StoreItemViewFactory>().AsSingle();
-  module.Bind<IStoreItemResourceProvider>().To<StoreItemResourceProvider>().AsSingle();
+  module.Bind<StoreItemViewFactory>().AsSingle();
+  module.Bind<StoreItemResourceProvider>().AsSingle();
   module.Bind<IStoreItemsWrapper>().To<BoosterItemsWrapper>().AsTransient();
   module.Share<IStoreInitializerService, engine::IDisposable>().To<StoreInitializerService>().AsSingle();
   module.Share<IDeferredPurchasesService, engine::IInitializable, engine::IDisposable>()

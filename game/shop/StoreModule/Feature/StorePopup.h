@@ -24,7 +24,7 @@ struct StorePopupView final : PopupView {
 // The store's shelf: the free gift, and the packs that can be bought.
 class StorePopupPresenter final : public Popup<StorePopupView> {
  public:
-  StorePopupPresenter(PopupServices& services, IStoreService& storeService, IStoreItemViewFactory& itemViews,
+  StorePopupPresenter(PopupServices& services, IStoreService& storeService, StoreItemViewFactory& itemViews,
                       IOfferPresenterFactory& offerPresenters, IOfferManager& offerManager,
                       IDeferredPurchasesService& deferredPurchases)
       : Popup(services, {"Popups/StorePopup", AudioSoundParams::StoreOpen}),
@@ -45,7 +45,7 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
   void Buy(const std::string& bundleKey);
 
   IStoreService& _storeService;
-  IStoreItemViewFactory& _itemViews;
+  StoreItemViewFactory& _itemViews;
   IOfferPresenterFactory& _offerPresenters;
   IOfferManager& _offerManager;
   IDeferredPurchasesService& _deferredPurchases;

@@ -7,8 +7,8 @@
 
 namespace game {
 
-StoreService::StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products,
-                           IStoreAnalytics& analytics, IStoreItemResourceProvider& resources,
+StoreService::StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products, StoreAnalytics& analytics,
+                           StoreItemResourceProvider& resources,
                            std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers, INavigation& navigation,
                            IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
                            const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,

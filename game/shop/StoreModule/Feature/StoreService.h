@@ -22,8 +22,8 @@ class StoreService final : public engine::Object, public IStoreService, public e
   // A payment that takes longer goes on behind the player's back.
   static constexpr double kLongestPayment = 120;
 
-  StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products, IStoreAnalytics& analytics,
-               IStoreItemResourceProvider& resources, std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers,
+  StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products, StoreAnalytics& analytics,
+               StoreItemResourceProvider& resources, std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers,
                INavigation& navigation, IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
                const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,
                IBoosterAnalytics& boosterAnalytics, ILogService& logService);
@@ -64,8 +64,8 @@ class StoreService final : public engine::Object, public IStoreService, public e
 
   IPurchaseService& _purchaseService;
   IInAppProductStorage& _products;
-  IStoreAnalytics& _analytics;
-  IStoreItemResourceProvider& _resources;
+  StoreAnalytics& _analytics;
+  StoreItemResourceProvider& _resources;
   std::map<StoreItemType, std::shared_ptr<IStoreItemsWrapper>> _wrappers;
   INavigation& _navigation;
   IUserProfile& _userProfile;

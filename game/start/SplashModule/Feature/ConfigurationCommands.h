@@ -19,7 +19,7 @@ namespace game {
 class CheckAndUpdateSegmentCommand final : public ICommand {
  public:
   CheckAndUpdateSegmentCommand(IZephraneAuthManager& authManager, IServerNotificationsProcessor& notificationsProcessor,
-                               IUserProfile& userProfile, ISegmentAnalytics& segmentAnalytics)
+                               IUserProfile& userProfile, SegmentAnalytics& segmentAnalytics)
       : _authManager(authManager),
         _notificationsProcessor(notificationsProcessor),
         _userProfile(userProfile),
@@ -33,7 +33,7 @@ class CheckAndUpdateSegmentCommand final : public ICommand {
   IZephraneAuthManager& _authManager;
   IServerNotificationsProcessor& _notificationsProcessor;
   IUserProfile& _userProfile;
-  ISegmentAnalytics& _segmentAnalytics;
+  SegmentAnalytics& _segmentAnalytics;
 };
 
 // Loads the remote configuration for the player's segment, and once more where the campaign that brought the player
@@ -41,7 +41,7 @@ class CheckAndUpdateSegmentCommand final : public ICommand {
 class SetSegmentCommand final : public engine::Object, public ICommand {
  public:
   SetSegmentCommand(IConfigurationsManager& configurationsManager, IConfigsProxyResolver& configsProxyResolver,
-                    IAttributionWrapper& attribution, IUserProfile& userProfile, ISegmentAnalytics& segmentAnalytics,
+                    IAttributionWrapper& attribution, IUserProfile& userProfile, SegmentAnalytics& segmentAnalytics,
                     INavigation& navigation, IAnalytics& analytics, ILogService& logService)
       : _configurationsManager(configurationsManager),
         _configsProxyResolver(configsProxyResolver),
@@ -64,7 +64,7 @@ class SetSegmentCommand final : public engine::Object, public ICommand {
   IConfigsProxyResolver& _configsProxyResolver;
   IAttributionWrapper& _attribution;
   IUserProfile& _userProfile;
-  ISegmentAnalytics& _segmentAnalytics;
+  SegmentAnalytics& _segmentAnalytics;
   INavigation& _navigation;
   IAnalytics& _analytics;
   ILogService& _logService;

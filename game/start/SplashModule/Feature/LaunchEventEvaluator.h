@@ -6,16 +6,10 @@
 namespace game {
 
 // Decides which launches are milestones.
-class ILaunchEventEvaluator {
- public:
-  virtual ~ILaunchEventEvaluator() = default;
-  virtual bool ShouldTrackLaunch(int totalLaunches) const = 0;
-};
-
-class LaunchEventEvaluator final : public ILaunchEventEvaluator {
+class LaunchEventEvaluator {
  public:
   explicit LaunchEventEvaluator(const AppsFlyerSettings& settings) : _settings(settings) {}
-  bool ShouldTrackLaunch(int totalLaunches) const override {
+  bool ShouldTrackLaunch(int totalLaunches) const {
     return std::ranges::count(_settings->AppLaunches(), totalLaunches) > 0;
   }
 

@@ -12,7 +12,7 @@ namespace game {
 class LaunchEventTrackingService final : public engine::IInitializable, public engine::IDisposable {
  public:
   LaunchEventTrackingService(IConfigurationsManager& configurations, IUserActivityService& userActivity,
-                             ILaunchEventEvaluator& evaluator, IFirebaseAnalyticsAdapter& appAnalytics,
+                             LaunchEventEvaluator& evaluator, IFirebaseAnalyticsAdapter& appAnalytics,
                              IAppsFlyerAnalytics& attribution)
       : _configurations(configurations),
         _userActivity(userActivity),
@@ -37,7 +37,7 @@ class LaunchEventTrackingService final : public engine::IInitializable, public e
 
   IConfigurationsManager& _configurations;
   IUserActivityService& _userActivity;
-  ILaunchEventEvaluator& _evaluator;
+  LaunchEventEvaluator& _evaluator;
   IFirebaseAnalyticsAdapter& _appAnalytics;
   IAppsFlyerAnalytics& _attribution;
   engine::Subscription _configurationsLoaded;

@@ -50,7 +50,7 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
   // Where a command has stopped the sequence, the player is told, and it goes on from there.
   engine::Task<> RunSequence(engine::CancellationToken token);
   void OnProgressChanged(float progress);
-  // Moves the bar on until it is so full, at so much a second.
+  // Moves the bar on to `fillValue`, by `speed` a second.
   engine::Task<> LoadProgress(float fillValue, float speed, engine::CancellationToken token);
   engine::Task<> Complete(engine::CancellationToken token);
   engine::Task<> NavigateToGameAsync(engine::CancellationToken token);

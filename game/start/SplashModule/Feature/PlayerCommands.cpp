@@ -34,7 +34,7 @@ Task<> CheckValidVersionCommand::ExecuteAsync(CancellationToken) {
 
 Task<> TimeInitializeCommand::ExecuteAsync(CancellationToken) {
   const std::string localTime = _debugMode.GetDebugModeArgument("localtime").value_or("");
-  _timeProviderSwitcher.Initialize(engine::EqualNames(localTime, "true"));
+  _clock.Initialize(engine::EqualNames(localTime, "true"));
   return engine::CompletedTask();
 }
 

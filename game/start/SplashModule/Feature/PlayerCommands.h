@@ -59,12 +59,11 @@ class CheckValidVersionCommand final : public ICommand {
 // The server's clock, unless a tester wants the device's.
 class TimeInitializeCommand final : public ICommand {
  public:
-  TimeInitializeCommand(ITimeProviderSwitcher& timeProviderSwitcher, IDebugMode& debugMode)
-      : _timeProviderSwitcher(timeProviderSwitcher), _debugMode(debugMode) {}
+  TimeInitializeCommand(ITimeProviderSwitcher& clock, IDebugMode& debugMode) : _clock(clock), _debugMode(debugMode) {}
   engine::Task<> ExecuteAsync(engine::CancellationToken) override;
 
  private:
-  ITimeProviderSwitcher& _timeProviderSwitcher;
+  ITimeProviderSwitcher& _clock;
   IDebugMode& _debugMode;
 };
 

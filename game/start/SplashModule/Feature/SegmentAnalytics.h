@@ -4,17 +4,11 @@
 
 namespace game {
 
-class ISegmentAnalytics {
- public:
-  virtual ~ISegmentAnalytics() = default;
-  virtual void SendSegmentChangedEvent(const std::string& previousSegment, const std::string& newSegment) = 0;
-};
-
 // Tells product analytics to which segment the player belongs, and when that changes.
-class SegmentAnalytics final : public ISegmentAnalytics {
+class SegmentAnalytics {
  public:
   explicit SegmentAnalytics(IAnalytics& analytics) : _analytics(analytics) {}
-  void SendSegmentChangedEvent(const std::string& previousSegment, const std::string& newSegment) override;
+  void SendSegmentChangedEvent(const std::string& previousSegment, const std::string& newSegment);
 
  private:
   IAnalytics& _analytics;

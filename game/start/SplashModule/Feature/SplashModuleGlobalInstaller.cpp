@@ -29,10 +29,10 @@ void SplashModuleGlobalInstaller::InstallBindings(engine::Container& project) co
       .WithSaveConverter<PlayerProfileConverter118>()
       .Bind();
 
-  module.Bind<ILaunchEventEvaluator>().To<LaunchEventEvaluator>().AsSingle();
+  module.Bind<LaunchEventEvaluator>().AsSingle();
   module.Container().Install<InitializeCommandInstaller>();
   module.Bind<ILocalizationProvider>().To<LocalizationProvider>().AsSingle();
-  module.Bind<ISegmentAnalytics>().To<SegmentAnalytics>().AsSingle();
+  module.Bind<SegmentAnalytics>().AsSingle();
   module.Bind<StoreStart>().AsSingle();
   BindSettings<OutsideServicesSettings>(module.Container(), "OutsideServices");
 }

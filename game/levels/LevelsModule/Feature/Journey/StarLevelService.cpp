@@ -87,8 +87,8 @@ std::optional<JourneyLevelModel> StarLevelService::Describe(const std::string& l
 
 bool StarLevelService::IsStarPosition(int levelNumber) const {
   const content::StarLevelSettingItem& setting = *GetStarLevelSetting();
-  const int behindFirst = levelNumber - setting.Level() - 1;
-  return behindFirst == 0 || (behindFirst > 0 && setting.Frequency() != 0 && behindFirst % setting.Frequency() == 0);
+  const int pastFirst = levelNumber - setting.Level() - 1;
+  return pastFirst == 0 || (pastFirst > 0 && setting.Frequency() != 0 && pastFirst % setting.Frequency() == 0);
 }
 
 std::optional<JourneyLevelModel> StarLevelService::NextOffer(int levelNumber, const std::string& languageCode,

@@ -18,7 +18,7 @@ class JourneyNextPictureIdsProvider {
         _levelLocalizationProvider(levelLocalizationProvider),
         _languageService(languageService) {}
 
-  // Of so many levels, from the current one on.
+  // Of this many levels, from the current one on.
   std::set<std::string> GetNextPictureIds(int levels) const;
 
  private:

@@ -3,7 +3,7 @@
 namespace game {
 namespace {
 
-// The current level and the two behind it.
+// The current level and the two after it.
 constexpr int kPreloadLevelOffset = 3;
 
 }  // namespace

@@ -53,7 +53,7 @@ Task<> LobbyOfferActions::OpenHolidayOffer(CancellationToken token) {
       _offerManager.GetOfferState(OfferNames::HolidayOffer) != OfferState::Ready)
     return CompletedTask();
   const int64_t elapsed =
-      TimestampHelper::ToUnixTimestamp(_timeProvider.UtcNow()) - _holidayEventOfferService.LastOfferShownDate();
+      TimestampHelper::ToUnixTimestamp(_clock.UtcNow()) - _holidayEventOfferService.LastOfferShownDate();
   if (elapsed < _holidayEventOfferService.OfferDisplayCooldown()) return CompletedTask();
   return _holidayEventOfferService.TryOpenOffer(OpenOfferReason::Auto, std::move(token));
 }

@@ -18,7 +18,7 @@ class LobbyOfferActions final : public engine::Object {
                     ITutorialService& tutorialService, IOfferManager& offerManager,
                     IStoryEventOfferService& storyEventOfferService,
                     IHolidayStoryEventOfferService& holidayStoryEventOfferService,
-                    IHolidayEventOfferService& holidayEventOfferService, ITimeProviderSwitcher& timeProvider,
+                    IHolidayEventOfferService& holidayEventOfferService, ITimeProviderSwitcher& clock,
                     ITournamentSessionModel& tournament, ITournamentEndHandlerProcess& tournamentEnd)
       : _lobbyActionService(lobbyActionService),
         _tutorialManager(tutorialManager),
@@ -27,7 +27,7 @@ class LobbyOfferActions final : public engine::Object {
         _storyEventOfferService(storyEventOfferService),
         _holidayStoryEventOfferService(holidayStoryEventOfferService),
         _holidayEventOfferService(holidayEventOfferService),
-        _timeProvider(timeProvider),
+        _clock(clock),
         _tournament(tournament),
         _tournamentEnd(tournamentEnd) {}
 
@@ -51,7 +51,7 @@ class LobbyOfferActions final : public engine::Object {
   IStoryEventOfferService& _storyEventOfferService;
   IHolidayStoryEventOfferService& _holidayStoryEventOfferService;
   IHolidayEventOfferService& _holidayEventOfferService;
-  ITimeProviderSwitcher& _timeProvider;
+  ITimeProviderSwitcher& _clock;
   ITournamentSessionModel& _tournament;
   ITournamentEndHandlerProcess& _tournamentEnd;
 };

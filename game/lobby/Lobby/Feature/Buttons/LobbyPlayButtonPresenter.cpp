@@ -13,7 +13,7 @@ void LobbyPlayButtonPresenter::Initialize(engine::Ref<engine::SceneObject> conta
   ShowModeLabel(gameMode);
 }
 
-// A star level that is only offered shows the button of the level behind it.
+// A star level that is only offered shows the button of the level after it.
 GameModeType LobbyPlayButtonPresenter::ChooseGameMode(const std::vector<JourneyLevelModel>& levelModels) {
   if (levelModels.empty()) return GameModeType::Basic;
   if (_levelProgressManager.IsAllLevelsCompleted()) return GameModeType::Random;

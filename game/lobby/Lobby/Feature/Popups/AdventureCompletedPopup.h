@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/templates/Template.h"
 #include "game/base/GameCommon/Infrastructure/SimpleTapPopup.h"
 
 namespace game {

@@ -1,6 +1,5 @@
 #include "game/lobby/Lobby/Feature/Popups/LanguagePopup.h"
 
-#include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/ScrollToItemExtensions.h"
 
 namespace game {

@@ -54,7 +54,7 @@ static float HillAt(const BaseLevelView& level) {
   return 0.75f * std::sin(place * 2.1f - 1.2f) + 0.25f * std::sin(place * 0.7f);
 }
 
-// Half a screen of road lies before the first stone and behind the last, so that both reach the middle.
+// Half a screen of road lies before the first stone and after the last, so that both reach the middle.
 void LevelGalleryPanelView::Place() {
   if (!scrollRect || _levels.empty()) return;
   const engine::Rect& viewport = *scrollRect->Viewport();

@@ -53,7 +53,7 @@ class LevelGalleryPanelView final : public engine::Component {
   engine::Ref<engine::Rect> contentTransform;
   engine::Ref<RoadView> road;
   engine::Ref<engine::Rect> roadBegin;  // stands before the first level
-  engine::Ref<engine::Rect> labelView;  // stands behind the last one
+  engine::Ref<engine::Rect> labelView;  // stands after the last one
   engine::Ref<LocalizationTextComponent> localizationTextComponent;
   float levelDistance = 280;
   float hillHeight = 90;

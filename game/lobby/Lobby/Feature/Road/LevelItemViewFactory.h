@@ -32,7 +32,7 @@ class LevelItemViewFactory final : public engine::Object {
   // One for each level, in their order.
   engine::Task<Levels> CreateNormalLevelsAsync(std::vector<JourneyLevelModel> journeyLevels,
                                                engine::CancellationToken token);
-  // The one behind the last level, once the others are there.
+  // The one after the last level, once the others are there.
   engine::Ref<BaseLevelView> CreateRandomLevel(int pendingLevel, int index) {
     return Create(GameModeType::Random, pendingLevel, index, JourneyLevelState::Active);
   }

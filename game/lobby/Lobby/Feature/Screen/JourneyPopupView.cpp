@@ -19,8 +19,7 @@ void JourneyPopupView::OnEnable() {
 }
 
 void JourneyPopupView::AttachCentralJourneyPanel(engine::Ref<JourneyCentralPanelView> centralPanelView) {
-  _centralPanel = centralPanelView;
-  _centralPanel->Owner().SetParent(centerPanelContainer, false);
+  centralPanelView->Owner().SetParent(centerPanelContainer, false);
 }
 
 engine::Task<> JourneyPopupView::PlayShowAnimationAsync(PopupAnimationType animationType,

@@ -52,7 +52,6 @@ class JourneyPopupView final : public engine::Component, public IInputBlockable 
   engine::Event<> SettingMenuClicked;
 
   void AttachCentralJourneyPanel(engine::Ref<JourneyCentralPanelView> centralPanelView);
-  const JourneyCentralPanelView& CentralPanel() const { return *_centralPanel; }
 
   // Ends a little before the animation does.
   engine::Task<> PlayShowAnimationAsync(PopupAnimationType animationType, engine::CancellationToken token);
@@ -78,7 +77,6 @@ class JourneyPopupView final : public engine::Component, public IInputBlockable 
   engine::Ref<engine::SceneObject> centerPanelContainer;
   engine::Ref<engine::Animator> animator;
   engine::Ref<engine::Image> inputBlocker;
-  engine::Ref<JourneyCentralPanelView> _centralPanel;
   engine::Subscription _settingsClicked;
 };
 

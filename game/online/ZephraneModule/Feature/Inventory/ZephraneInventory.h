@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
-#include "game/online/ZephraneModule/Feature/Inventory/IInventoryLocalData.h"
+#include "game/online/ZephraneModule/Feature/Inventory/InventoryLocalData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventory.h"
 #include "game/online/ZephraneModule/Infrastructure/IPermissionDeniedHandler.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
@@ -20,7 +20,7 @@ class IInventoryDebug {
 // The inventory that the backend keeps: its last balance, and the transactions that it has not taken yet.
 class ZephraneInventory final : public engine::Object, public IInventory, public IInventoryDebug {
  public:
-  ZephraneInventory(IZephraneAuthManager& authManager, IInventoryLocalData& localData,
+  ZephraneInventory(IZephraneAuthManager& authManager, InventoryLocalData& localData,
                     IServerDateTimeProvider& serverDateTimeProvider, IPermissionDeniedHandler& permissionDeniedHandler)
       : _authManager(authManager),
         _localData(localData),
@@ -57,7 +57,7 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   static UploadResult ResultOf(const std::exception_ptr& failure);
 
   IZephraneAuthManager& _authManager;
-  IInventoryLocalData& _localData;
+  InventoryLocalData& _localData;
   IServerDateTimeProvider& _serverDateTimeProvider;
   IPermissionDeniedHandler& _permissionDeniedHandler;
   int32_t _balanceSourceVersion = 0;
