@@ -4,11 +4,8 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
-#include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayBoosterManager.h"
-#include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
-#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -39,6 +36,19 @@ class FirstLevel : public WholeGame {
   static std::string Bubble() {
     constexpr char kText[] = "ToolTipInfoTextTutorialItem/Panel/infoText";
     return Player::IsThere(kText) ? Player::Find(kText).Get<engine::Text>()->GetText() : "";
+  }
+  // The steps that were reported as done, by their numbers.
+  static std::string ReportedSteps() {
+    std::string steps;
+    for (const std::string& call : engine::StandIn::Calls()) {
+      constexpr std::string_view kStep = R"("step id":")";
+      const size_t at = call.find(kStep);
+      if (call.find("tutorial step") != std::string::npos && at != std::string::npos)
+        steps += call.substr(at + kStep.size(), 3) + " ";
+      if (call.find("tutorial_completed") != std::string::npos && call.find("Attribution") != std::string::npos)
+        steps += "completed ";
+    }
+    return steps;
   }
   // Nothing can be lost here, so any key will do.
   void TryKeysUntilItIsSolved() {
@@ -76,6 +86,7 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);
   Player::Shoot("first-lobby");
+  EXPECT_EQ(ReportedSteps(), "010 011 012 013 014 015 016 completed 017 017 ");
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
   EXPECT_EQ(Hints(), 3);
   EXPECT_EQ(Errors(), Lines());
@@ -148,76 +159,6 @@ TEST_F(FirstLevel, AsksInEveryLanguageForALetterThatCanBeReadElsewhere) {
     EXPECT_TRUE(std::ranges::any_of(asked.alphabetLetter->phraseLetters, [](const PhraseLetterModel* letter) {
       return letter->state == PhraseLetterState::Opened;
     })) << language;
-  }
-}
-
-// Somebody who knows all lessons but one.
-class OneLesson : public WholeGame {
- protected:
-  void SetUp() override {
-    Start();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(0.5);
-  }
-  void Play(TutorialType lesson, std::u16string phrase, std::vector<PhrasePartHintConfig> hints = {}) {
-    if (!level) Player::Click("playButton");
-    ASSERT_TRUE(ReachState(GameState::Gameplay));
-    Loop::RunFor(2);
-    Service<ITutorialService>().ResetTutorial(lesson);
-    LevelLocalizationConfig text;
-    text.quoteShort = std::move(phrase);
-    text.hints = std::move(hints);
-    text.theme = "Night";
-    text.copyright = "The sailor’s log";
-    for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
-    level = Service<ILevelService>().CreateLevel(7, "night", "en", false, text, CipherType::Numbers, LevelType::Basic,
-                                                 MechanicType::None);
-    engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
-    Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
-    Loop::RunFor(1.5);
-  }
-  bool IsOver(TutorialType lesson) { return Service<ITutorialService>().IsTutorialCompleted(lesson); }
-
-  std::shared_ptr<LevelModel> level;
-};
-
-// The word is "still", whose first letter is open.
-TEST_F(OneLesson, TellsWhatTheHintOfAWordIs) {
-  Play(TutorialType::DailyChallengeGameplay, u"A quiet star still finds its way home.", {{13, 17, "It does not move"}});
-  Player::Shoot("lesson-word");
-  Player::Click("InteractableTutorialItemView/button");
-  Loop::RunFor(0.5);
-  Player::Shoot("lesson-word-hint");
-  EXPECT_EQ(GetSelectedPhraseLetter(level->phrase).state, PhraseLetterState::Hidden);
-  EXPECT_FALSE(IsOver(TutorialType::DailyChallengeGameplay));
-  Player::Press({500, 900});
-  Loop::RunFor(0.5);
-  EXPECT_TRUE(IsOver(TutorialType::DailyChallengeGameplay));
-  EXPECT_EQ(Errors(), Lines());
-}
-
-TEST_F(OneLesson, ShowsTheWholeOfALongPhrase) {
-  Play(TutorialType::ContentOverflow,
-       u"A quiet star still finds its way home over every hill and every river, and whoever looks up for long enough "
-       u"will one day see it wink, turn around and wait for the others to follow.");
-  Player::Shoot("lesson-scroll");
-  Player::Press({500, 900});
-  Loop::RunFor(0.5);
-  EXPECT_TRUE(IsOver(TutorialType::ContentOverflow));
-  EXPECT_EQ(Errors(), Lines());
-}
-
-// Nobody has given this player any hints.
-TEST_F(OneLesson, LeadsToTheStoreWhenThereAreNoHints) {
-  Service<IStoreService>().Available().SetValue(true);
-  for (const bool isCurious : {false, true}) {
-    Play(TutorialType::OpenStore, u"A quiet star still finds its way home.");
-    Player::Shoot("lesson-store");
-    EXPECT_EQ(Errors(), Lines());
-    Player::Click(isCurious ? "storeButtonView" : "themeText");
-    Loop::RunFor(1);
-    EXPECT_EQ(Player::IsThere("StorePopupView"), isCurious);
-    EXPECT_TRUE(IsOver(TutorialType::OpenStore));
   }
 }
 

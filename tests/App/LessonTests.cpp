@@ -1,10 +1,14 @@
 #include "engine/platform/StandIn.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/WholeGame.h"
+#include "tests/LevelPictures.h"
 
 namespace game {
 namespace {
@@ -29,13 +33,16 @@ class Lessons : public WholeGame {
   }
 
   void Enter(std::shared_ptr<LevelModel> level) {
+    _level = level;
     engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
     Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
     Loop::RunFor(1.5);
   }
   void EnterJourneyLevel(int number) { Enter(Service<ILevelService>().CreateJourneyLevel(number, "en", false, true)); }
-  void EnterLevel(LevelType levelType, CipherType cipherType, std::u16string phrase) {
+  void EnterLevel(LevelType levelType, CipherType cipherType, std::u16string phrase,
+                  std::vector<PhrasePartHintConfig> hints = {}) {
     LevelLocalizationConfig text;
+    text.hints = std::move(hints);
     text.theme = "Night";
     for (int i = 0; i < 30; i += 3) text.cipherIndices.push_back(i);
     text.quoteShort = std::move(phrase);
@@ -52,12 +59,15 @@ class Lessons : public WholeGame {
     return std::exchange(_popups, {});
   }
 
+  std::shared_ptr<LevelModel> _level;
+
  private:
   Lines _popups;
   engine::Subscription _opened;
 };
 
 TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {
+  LoadLevelPictures(Service<PictureSpriteProvider>());
   const std::pair<int, Lines> rows[] = {
       {5, {"Tutorial Picture Popup"}},
       {7, {"Tutorial Single Locker Popup"}},
@@ -94,6 +104,38 @@ TEST_F(Lessons, APhraseThatIsTooLongShowsHowToScroll) {
   Loop::RunFor(0.5);
   EXPECT_FALSE(Player::IsThere("SwipeZoneTutorialItem"));
   EXPECT_EQ(Errors(), Lines());
+}
+
+// The word is "still", whose first letter is open.
+TEST_F(Lessons, AWordWithAHintIsExplained) {
+  EnterLevel(LevelType::DailyChallenge, CipherType::Numbers, u"A quiet star still finds its way.",
+             {{13, 17, "It does not move"}});
+  Player::Shoot("lesson-word");
+  Player::Click("InteractableTutorialItemView/button");
+  Loop::RunFor(0.5);
+  Player::Shoot("lesson-word-hint");
+  ASSERT_TRUE(Player::IsThere("ToolTipInfoTextTutorialItem"));
+  Player::Press({500, 900});
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(Player::IsThere("ToolTipInfoTextTutorialItem"));
+  EXPECT_EQ(GetSelectedPhraseLetter(_level->phrase).state, PhraseLetterState::Hidden);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Lessons, WhoHasNoHintsIsShownTheStore) {
+  Service<IStoreService>().Available().SetValue(true);
+  Service<ISceneTransitionService>().ReloadCurrentScene().Forget();
+  Loop::RunFor(5);
+  for (const bool isCurious : {false, true}) {
+    Service<ITutorialService>().ResetTutorial(TutorialType::OpenStore);
+    EnterLevel(LevelType::Basic, CipherType::Numbers, u"A quiet star still finds its way.");
+    Player::Shoot("lesson-store");
+    EXPECT_FALSE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::OpenStore));
+    Player::Click(isCurious ? "storeButtonView" : "themeText");
+    Loop::RunFor(1);
+    EXPECT_TRUE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::OpenStore));
+    EXPECT_EQ(Player::IsThere("StorePopupView"), isCurious);
+  }
 }
 
 }  // namespace

@@ -40,7 +40,8 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+    for (const TutorialType known :
+       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
@@ -131,11 +132,15 @@ class Play : public WholeGame {
     return heard;
   }
   static int Vibrations() { return engine::CountCalls("Haptics.Preset"); }
-  // A star level that is offered there is left for another day.
+  // Who was won on the way is welcomed there, and a star level that is offered is left for another day.
   void BackToLobby() {
     Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
+    while (Player::IsThere("ProfileRewardStatusPopupView")) {
+      Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
+      Loop::RunFor(1.5);
+    }
     if (!Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       Player::Click("StarLevelOfferPopupView/Window/closeButton");
@@ -173,7 +178,8 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
     if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
   });
   ASSERT_TRUE(Reach("nextButton", 5));
-  for (const TutorialType known : {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby})
+  for (const TutorialType known :
+       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
     Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
   for (int level = 2; level <= 17; ++level) {
     Loop::RunFor(1);

@@ -48,6 +48,10 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::GameplayTutorialSettingsPopup},
     {NavigationRoutes::GameplayGuidePopup},
     {NavigationRoutes::DailyMissionWelcomePopup},
+    {NavigationRoutes::ProfilePopup},
+    {NavigationRoutes::ProfileWelcomePopup},
+    {NavigationRoutes::ProfileTutorialNamePopup},
+    {NavigationRoutes::ProfileTutorialTabsPopup},
 };
 
 // A device in the language of the test, before the game starts.

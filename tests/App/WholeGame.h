@@ -92,7 +92,9 @@ class WholeGame : public testing::Test {
  private:
   static std::vector<TutorialType> LessonsOfPlay() {
     std::vector<TutorialType> lessons = engine::ValuesOf<TutorialType>();
-    std::erase_if(lessons, [](TutorialType type) { return type > TutorialType::Scratch; });
+    std::erase_if(lessons, [](TutorialType type) {
+      return type > TutorialType::Scratch && type != TutorialType::Profile;  // that would keep them from the next level
+    });
     return lessons;
   }
   static engine::Task<> Teach(engine::Container& project, std::vector<TutorialType> lessons) {

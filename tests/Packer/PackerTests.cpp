@@ -100,6 +100,10 @@ TEST(Packer, MistakesAreToldWithFileEntryAndReason) {
       {texts + "/1/doubleLocksAmount", "1",
        "LevelLocalizationENCollection.json, two: has 1 lockers, but room for 0: each needs three hidden letters in a "
        "row"},
+      {"/RewardSourceCollection", R"([{"id": "nobody", "nameId": "hello", "metadata": {"type": "Avatar"}}])",
+       "RewardSourceCollection.json, nobody: there is no picture \"characters/nobody-head\""},
+      {"/RewardSourceCollection", R"([{"id": "leaf", "nameId": "hello", "metadata": {"type": "Frame"}}])",
+       "RewardSourceCollection.json, leaf: the backend has no item of this name"},
       {"/LanguageSettings/languages/2", R"("de")", "LocalizationCollection.json, hello: is missing in \"de\""},
       {"/LanguageSettings/languages/2", R"("de")", "GlobalJourneyLevelsCollection.json: \"de\" has no level 1"},
       {"/LocalizationCollection/0/engb", R"("Hello")",

@@ -8,6 +8,7 @@
 #include <unordered_map>
 
 #include "engine/data/Culture.h"
+#include "engine/templates/Assets.h"
 #include "game/levels/EncryptionModule/Infrastructure/CipherType.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
@@ -34,9 +35,7 @@ class Checker {
     for (const Language& language : kLanguages) CheckRepetitions(language);
     CheckOfferedLanguages();
     CheckInterfaceTexts();
-    for (const Json& reward : _content.Entries("RewardSourceCollection"))
-      if (!Find(kInterface, Text(reward, "nameId")))
-        Report("RewardSourceCollection", reward, "there is no text \"{}\"", Text(reward, "nameId"));
+    CheckProfileItems();
   }
 
  private:
@@ -213,6 +212,26 @@ class Checker {
         else if (places(translation) != places(Text(text, "en")))
           Report(kInterface, text, "\"{}\" and \"en\" have different places like {{0}}", language->column);
       }
+    }
+  }
+
+  // Characters and frames need a name, their pictures, and an item that the backend counts.
+  void CheckProfileItems() {
+    const std::string rewards = "RewardSourceCollection";
+    std::set<std::string> items;
+    for (const Json& item : _content.backend.value("items", Json::array()))
+      items.insert(Text(item.value("item", Json()), "name"));
+    for (const Json& reward : _content.Entries(rewards)) {
+      const std::string id = Text(reward, "id");
+      if (!Find(kInterface, Text(reward, "nameId")))
+        Report(rewards, reward, "there is no text \"{}\"", Text(reward, "nameId"));
+      const bool isFrame = Text(Json::parse(Text(reward, "metadata"), nullptr, false), "type") == "Frame";
+      for (const std::string& picture :
+           isFrame ? std::vector{"frames/" + id}
+                   : std::vector{"characters/" + id, "characters/" + id + "-head", "characters/" + id + "-body"})
+        if (engine::Assets::Find("pictures", picture, {".svg"}).empty())
+          Report(rewards, reward, "there is no picture \"{}\"", picture);
+      if (!items.contains(id)) Report(rewards, reward, "the backend has no item of this name");
     }
   }
 

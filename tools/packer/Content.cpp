@@ -9,15 +9,19 @@ namespace packer {
 Content Content::Read(const std::string& folder) {
   Content content;
   const std::string extension = ".json";
-  for (const std::string& file : engine::Files::List(folder)) {
+  const auto read = [&](const std::string& name, const std::string& path, Json& json) {
+    try {
+      json = Json::parse(engine::Files::Read(folder + path).value_or(""));
+    } catch (const Json::parse_error& error) {
+      content.Report(name, error.what());
+    }
+  };
+  for (const std::string& file : engine::Files::List(folder + "/config")) {
     if (!file.ends_with(extension)) continue;
     const std::string config = file.substr(0, file.size() - extension.size());
-    try {
-      content.configs[config] = Json::parse(*engine::Files::Read(folder + "/" + file));
-    } catch (const Json::parse_error& error) {
-      content.Report(config, error.what());
-    }
+    read(config, "/config/" + file, content.configs[config]);
   }
+  read("backend", "/backend/backend.json", content.backend);
   return content;
 }
 

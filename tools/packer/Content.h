@@ -12,7 +12,7 @@ using Json = nlohmann::json;
 // The configurations as writers edit them, and the mistakes found in them.
 class Content {
  public:
-  // Reads every "<ConfigName>.json" of a folder.
+  // Reads every "config/<ConfigName>.json" and the backend's own content.
   static Content Read(const std::string& folder);
 
   // The entries of a collection. Where it isn't there they are none, and what is added to them is lost.
@@ -23,6 +23,7 @@ class Content {
   void Report(const std::string& config, const std::string& reason);
 
   std::map<std::string, Json> configs;
+  Json backend = Json::object();
   std::vector<std::string> mistakes;
 
  private:

@@ -22,7 +22,7 @@ int main(int count, char** arguments) {
   game::LogService log(handler);
   game::AlphabetStorage alphabets(log);
   const std::string source = arguments[1], output = arguments[2];
-  packer::Content content = packer::Content::Read(source + "/config");
+  packer::Content content = packer::Content::Read(source);
   WriteFiles(output + "/downloads", packer::PackDownloads(content, source + "/downloads"));
   WriteFiles(output + "/configs", packer::Pack(content, alphabets));
   for (const std::string& mistake : content.mistakes) std::cerr << mistake << "\n";

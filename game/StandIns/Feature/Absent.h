@@ -6,7 +6,6 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
-#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
@@ -43,17 +42,6 @@ struct AdBreak final : IAdBreakOfferService {
   engine::Task<> TriggerAdBreak(engine::CancellationToken) override { return engine::CompletedTask(); }
   void StartGameplayTimer(std::shared_ptr<LevelModel>) override {}
   void StopGameplayTimer() override {}
-};
-
-// Tutorials whose screens are missing are never due. Whoever brings a screen takes its tutorials out of the list.
-struct MissingTutorial final : ITutorialActivationCondition {
-  explicit MissingTutorial(game::TutorialType type) : type(type) {}
-  game::TutorialType TutorialType() const override { return type; }
-  bool CheckActivationCondition() override { return false; }
-  const game::TutorialType type;
-};
-constexpr TutorialType kMissingTutorials[] = {
-    TutorialType::Profile,
 };
 
 // Answers like a willing player: who offers an ad gives its reward. A script can have "Ads.ShowRewarded" answer false,

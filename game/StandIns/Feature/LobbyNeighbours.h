@@ -2,11 +2,8 @@
 
 #include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
-#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
-#include "game/player/MainCharacterModule/Infrastructure/IFrameController.h"
-#include "game/player/ProfileModule/Infrastructure/IProfileButtonIconPresenter.h"
 
-// What stands around the lobby: no event, no duel, and a portrait that only looks at the player.
+// What stands around the lobby: no event and no duel.
 namespace game::stand_ins {
 
 template <class Service>
@@ -35,32 +32,12 @@ struct NoDuels final : IMultiplayerFeatureStatus, IMultiplayerLevelProgressManag
   int AmountOfStartingDuels() const override { return 0; }
 };
 
-struct Portrait final : IProfileButtonIconPresenter {
-  Portrait(ICharacterController& characterController, IFrameController& frameController)
-      : characterController(characterController), frameController(frameController) {}
-  void Initialize(ProfileButtonView& buttonView) override {
-    view = buttonView;
-    view->SetImages(characterController.GetCharacterCurrentSpriteByID(), frameController.GetCurrentFrameSprite());
-  }
-  engine::Ref<engine::Rect> ButtonInteractionAreaTransform() const override {
-    return view->ButtonInteractionAreaTransform();
-  }
-  void ClickButton() override { view->ClickButton(); }
-  engine::Vector2 GetButtonPosition() const override { return view->GetButtonPosition(); }
-  void Dispose() override {}
-
-  ICharacterController& characterController;
-  IFrameController& frameController;
-  engine::Ref<ProfileButtonView> view;
-};
-
 struct LobbyNeighboursInstaller {
   void InstallBindings(engine::Container& project) const {
     project.Bind<IStoryEventOfferService>().To<NoEventOffer<IStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayStoryEventOfferService>().To<NoEventOffer<IHolidayStoryEventOfferService>>().AsSingle();
     project.Bind<IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService>().To<NoHolidayOffer>().AsSingle();
     project.Bind<IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager>().To<NoDuels>().AsSingle();
-    project.Bind<IProfileButtonIconPresenter>().To<Portrait>().AsTransient();
   }
 };
 

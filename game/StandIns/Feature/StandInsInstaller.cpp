@@ -13,8 +13,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
   project.Install<stand_ins::TournamentInstaller>();
-  for (const TutorialType type : stand_ins::kMissingTutorials)
-    project.Bind<ITutorialActivationCondition>().ToInstance(std::make_shared<stand_ins::MissingTutorial>(type));
   project.Install<stand_ins::LobbyNeighboursInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();

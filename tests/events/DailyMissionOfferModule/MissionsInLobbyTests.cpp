@@ -77,11 +77,16 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   WinLevels(2);
   PlayFor(5);
   EnterLobby();
-  Loop::RunFor(3);  // first comes the gift of the fifth level
+  // First comes what the levels brought: a lamp and a character.
+  ASSERT_TRUE(Reach("ProfileRewardStatusPopupView"));
+  Loop::RunFor(1);
+  EXPECT_EQ(Lamps(), lamps + 1);
+  Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
+  Loop::RunFor(2);
   Player::Shoot("missions-gift-flies");
   Loop::RunFor(5);
   Player::Shoot("missions-done");
-  EXPECT_EQ(Lamps(), lamps + 2) << "one is for the fifth level";
+  EXPECT_EQ(Lamps(), lamps + 2);
   EXPECT_EQ(engine::CountCalls("daily goals achived"), 1);
   EXPECT_EQ(engine::CountCalls("\"placement\":\"DailyMissionOffer\""), 1);
 

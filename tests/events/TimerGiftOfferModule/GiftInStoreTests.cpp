@@ -61,6 +61,7 @@ TEST_F(GiftInStore, IsCollectedAndComesBackAfterFourHours) {
   engine::Clock::Set(collected + std::chrono::hours(4));
   Loop::RunFor(2);
   EXPECT_TRUE(HasBadge());
+  EXPECT_EQ(Errors(), Lines());
 }
 
 }  // namespace

@@ -53,6 +53,9 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   Loop::RunFor(0.6);
   Player::Shoot("store-bought");
   EXPECT_EQ(Hints() - before, 5);
+  EXPECT_TRUE(std::ranges::any_of(StandIn::Calls(), [](const std::string& call) {
+    return call.find("booster received") != std::string::npos && call.find("in shop buy") != std::string::npos;
+  }));
   Loop::RunFor(2);
   EXPECT_FALSE(Player::IsThere("Thanks"));
 

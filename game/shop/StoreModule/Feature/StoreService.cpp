@@ -12,7 +12,7 @@ StoreService::StoreService(IPurchaseService& purchaseService, IInAppProductStora
                            std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers, INavigation& navigation,
                            IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
                            const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,
-                           ILogService& logService)
+                           IBoosterAnalytics& boosterAnalytics, ILogService& logService)
     : _purchaseService(purchaseService),
       _products(products),
       _analytics(analytics),
@@ -22,6 +22,7 @@ StoreService::StoreService(IPurchaseService& purchaseService, IInAppProductStora
       _gameplaySettings(gameplaySettings),
       _storeConfigs(storeConfigs),
       _levelProgressManager(levelProgressManager),
+      _boosterAnalytics(boosterAnalytics),
       _logService(logService) {
   for (auto& wrapper : wrappers)
     if (!_wrappers.emplace(wrapper->ItemType(), wrapper).second)
@@ -144,6 +145,8 @@ engine::Task<PurchaseResult> StoreService::BuyProduct(std::string bundleKey, std
   cancellation.Cancel();  // nobody waits for the payment any more: what still comes of it is told later
   _navigation.TryToClose(NavigationRoutes::StorePurchaseLoadingPopup);
   if (isCancelled) throw engine::OperationCanceledException();
+  if (result == PurchaseResult::Complete)
+    _boosterAnalytics.SendBoosterReceivedEvent(ProductDataExtensions::ToDictionary(product->rewards), "in shop buy");
   co_await ProcessPurchaseResult(result, item);
   co_return result;
 }

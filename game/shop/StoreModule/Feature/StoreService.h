@@ -3,6 +3,7 @@
 #include "content/StoreConfigsCollection.pb.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -25,7 +26,7 @@ class StoreService final : public engine::Object, public IStoreService, public e
                StoreItemResourceProvider& resources, std::vector<std::shared_ptr<IStoreItemsWrapper>> wrappers,
                INavigation& navigation, IUserProfile& userProfile, const GameplaySettings& gameplaySettings,
                const StoreConfigsCollection& storeConfigs, ILevelProgressManager& levelProgressManager,
-               ILogService& logService);
+               IBoosterAnalytics& boosterAnalytics, ILogService& logService);
 
   ReactiveProperty<bool>& Available() override { return _available; }
   engine::Task<> Initialize(engine::CancellationToken token) override;
@@ -71,6 +72,7 @@ class StoreService final : public engine::Object, public IStoreService, public e
   const GameplaySettings& _gameplaySettings;
   const StoreConfigsCollection& _storeConfigs;
   ILevelProgressManager& _levelProgressManager;
+  IBoosterAnalytics& _boosterAnalytics;
   ILogService& _logService;
 
   ReactiveProperty<bool> _available;

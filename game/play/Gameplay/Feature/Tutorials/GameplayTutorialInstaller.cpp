@@ -44,7 +44,8 @@ void GameplayTutorialInstaller::InstallBindings(Module& module) const {
   module.Bind<GameplayTutorialTopPanelPresenter>();
   module.Bind<GameplayTutorialContext>();
   BindConditions<BasicGameplayTutorialActivationCondition, OpenStoreTutorialActivationCondition,
-                 DailyChallengeFirstLevelCompleteTutorialActivationCondition>(module.Project());
+                 DailyChallengeFirstLevelCompleteTutorialActivationCondition, ProfileTutorialActivationCondition>(
+      module.Project());
   module.Project().Bind<ITutorialCompletionAction>().To<BasicGameplayTutorialCompletionAction>().AsSingle();
   BindScreen<GameplayTutorialPopupPresenter>(module, NavigationRoutes::GameplayTutorialPopup);
 }

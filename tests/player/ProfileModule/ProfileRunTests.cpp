@@ -1,0 +1,116 @@
+#include "engine/platform/StandIn.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
+#include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
+#include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Loop;
+using engine::Player;
+using engine::StandIn;
+
+// Items of the profile on their way from the road and the store to the player.
+class ProfileRun : public WholeGame {
+ protected:
+  ProfileRun() {
+    StandIn::Reset();
+    knownLessons = engine::ValuesOf<TutorialType>();
+  }
+  void TearDown() override {
+    if (!HasFailure()) return;
+    for (const std::string& line : log.Lines()) std::puts(line.c_str());
+  }
+
+  // The lobby after so many levels, as it shows the last one won.
+  void Win(int levels) {
+    ILevelManager& manager = Service<ILevelManager>();
+    for (int i = 0; i < levels; ++i)
+      manager.CompleteLevel(manager.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
+    Service<ISceneTransitionService>()
+        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
+        .Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+  }
+  static void Tap(const std::string& path) {
+    Player::Click(path);
+    Loop::RunFor(1);
+  }
+  // Waits for the popup about an item, and leaves it.
+  static void SeeReward(const std::string& picture) {
+    ASSERT_TRUE(Reach("ProfileRewardStatusPopupView", 10)) << picture;
+    Loop::RunFor(1.5);
+    Player::Shoot(picture);
+    Tap("ProfileRewardStatusPopupView/Window/closeButton");
+  }
+  // Whether a service was told of something in these words.
+  static bool WasTold(const Lines& words) {
+    return std::ranges::any_of(StandIn::Calls(), [&](const std::string& call) {
+      return std::ranges::all_of(words, [&](const std::string& word) { return call.find(word) != call.npos; });
+    });
+  }
+  bool IsOwned(const std::string& id) {
+    const auto& items = Service<IProfileItemsRewardsProvider>().AllItems();
+    const auto item = std::ranges::find(items, id, &ProfileModel::Id);
+    return (*item)->IsItemReceived() && Service<IInventoryProvider>().CurrentInventory()->GetCount(id) == 1;
+  }
+};
+
+TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Win(3);
+  EXPECT_TRUE(IsOwned("walker") && IsOwned("wood"));
+  EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView"));
+
+  Tap("profileButtonView/button");
+  Tap("purchaseComponent/button");
+  SeeReward("run-queen-bought");
+  EXPECT_TRUE(IsOwned("queen"));
+  EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView")) << "one popup is enough";
+  Player::Shoot("run-queen-there");
+  const engine::Rect& queen = Player::Find("CharacterShelves").Child(0).Child(3).Find("itemButton")->GetRect();
+  Player::Press(queen.ToWorld(queen.Bounds().Center()));
+
+  StandIn::Script("Purchases.Buy", {R"("UserCancelled")", R"("Defer")"});
+  Tap("framesToggle");
+  Tap("purchaseComponent/button");
+  SeeReward("run-gold-refused");
+  EXPECT_FALSE(IsOwned("gold"));
+  Tap("purchaseComponent/button");
+  ASSERT_TRUE(Reach("StorePurchaseDeferredPopupView", 10));
+  Tap("continueButton");
+  Player::Shoot("run-gold-deferred");
+  Tap("purchaseComponent/button");
+  EXPECT_EQ(Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory.size(), 1u) << "it is being paid";
+  Tap("ProfilePopupView/Window/closeButton");
+  SeeReward("run-gold-paid");
+  EXPECT_TRUE(IsOwned("gold"));
+  EXPECT_TRUE(WasTold({"character change", "walker", "queen"}));
+  EXPECT_TRUE(WasTold({"item unlocked popup shown", "frame", "gold", "inapp"}));
+
+  Win(3);
+  SeeReward("run-baker-won");
+  EXPECT_TRUE(IsOwned("baker"));
+  Player::Shoot("run-new-item-in-lobby");
+
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(3);
+  EXPECT_EQ(Service<ICharacterController>().CharacterID(), "queen");
+  for (const char* const id : {"walker", "wood", "queen", "gold", "baker"}) EXPECT_TRUE(IsOwned(id)) << id;
+  EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game
