@@ -1,17 +1,10 @@
-#include <benchmark/benchmark.h>
-
-#include "Folders.h"
-#include "app/Game.h"
-#include "engine/core/Loop.h"
-#include "engine/data/Files.h"
+#include "bench/LobbyGame.h"
 #include "engine/data/Log.h"
-#include "engine/draw/Looks.h"
-#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 
 namespace game {
 namespace {
 
-// The way to the lobby, without drawing and without waiting for frames: of a new player, and of one who returns.
+// The way to the first screen, without drawing and without waiting for frames: of a new player, and of one who returns.
 void StartOfTheGame(benchmark::State& state) {
   const bool isNewPlayer = state.range(0);
   const engine::LogCapture log;
@@ -21,11 +14,11 @@ void StartOfTheGame(benchmark::State& state) {
   const auto start = [&] {
     auto game = std::make_unique<Game>(options);
     auto& manager = game->Project().Resolve<IGlobalStateManager>();
-    if (!engine::Loop::RunUntil([&] { return manager.CurrentState() == GameState::Lobby; }))
-      state.SkipWithError("The lobby was not reached");
+    if (!engine::Loop::RunUntil([&] { return manager.CurrentState() != GameState::InitialLoading; }))
+      state.SkipWithError("The game does not begin");
     return game;
   };
-  if (!isNewPlayer) start();
+  if (!isNewPlayer) Teach(*start());
   for (auto _ : state) {
     const auto game = start();
     state.PauseTiming();

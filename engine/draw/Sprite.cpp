@@ -23,19 +23,28 @@ uint32_t Premultiply(uint32_t pixel) {
   return alpha == 255 ? pixel : alpha << 24 | part(16) | part(8) | part(0);
 }
 
-// `width` and `height` may cut off or add a pixel, as the rasteriser rounds up; 0 takes the surface as it is.
+uint32_t SwapRedAndBlue(uint32_t pixel) { return (pixel & 0xFF00FF00) | (pixel & 0xFF) << 16 | (pixel >> 16 & 0xFF); }
+
+// `width` and `height` may cut off or add a pixel, as the rasteriser rounds up; 0 takes the surface as it is. Pictures
+// may be as large as the screen: their pixels are touched once, and lie in memory twice at most.
 std::shared_ptr<const Pixels> ToPixels(SDL_Surface* loaded, int width = 0, int height = 0) {
   if (!loaded) throw std::runtime_error(IMG_GetError());
-  const Surface own(loaded, SDL_FreeSurface);
-  const Surface surface(SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_ARGB8888, 0), SDL_FreeSurface);
+  Surface surface(loaded, SDL_FreeSurface);
+  const bool isSwapped = surface->format->format == SDL_PIXELFORMAT_ABGR8888;  // as the rasteriser leaves it
+  if (!isSwapped) surface.reset(SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_ARGB8888, 0));
   if (!surface) throw std::runtime_error(SDL_GetError());
   if (width == 0) width = surface->w, height = surface->h;
   auto pixels = std::make_shared<Pixels>(Pixels{width, height, {}});
-  pixels->data.resize(static_cast<size_t>(width) * height);
+  std::vector<uint32_t>& data = pixels->data;
+  data.reserve(static_cast<size_t>(width) * height);
   for (int y = 0; y < std::min(height, surface->h); ++y) {
     const auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + y * surface->pitch);
-    std::transform(row, row + std::min(width, surface->w), &pixels->data[static_cast<size_t>(y) * width], Premultiply);
+    data.insert(data.end(), row, row + std::min(width, surface->w));
+    data.resize(static_cast<size_t>(y + 1) * width);
+    std::transform(data.end() - width, data.end(), data.end() - width,
+                   [isSwapped](uint32_t pixel) { return Premultiply(isSwapped ? SwapRedAndBlue(pixel) : pixel); });
   }
+  data.resize(static_cast<size_t>(width) * height);
   return pixels;
 }
 

@@ -14,6 +14,8 @@ namespace engine {
 namespace {
 
 constexpr int kShapeWidth = 9, kShapeHeight = 16;
+constexpr int kFramesToRest = 60;
+constexpr double kRest = 1.0 / 60;
 
 SDL_Point LargestIn(int width, int height) {
   const int unit = std::max(1, std::min(width / kShapeWidth, height / kShapeHeight));
@@ -46,6 +48,7 @@ struct Window::State {
   bool isFramed = false;
   bool isMinimized = false;
   bool takesText = false;
+  int stillFrames = 0;
 
   static State*& Current() {
     static State* current = nullptr;
@@ -68,7 +71,9 @@ struct Window::State {
   }
 
   void Draw() {
+    ++stillFrames;
     if (!shown || !(isStale || painter.WantsAnotherFrame() || SceneTree::NeedsDrawing())) return;
+    stillFrames = 0;
     painter.Begin(shown->w, shown->h, background);
     SceneTree::Draw(painter);
     std::vector<Area> changes = painter.Finish();
@@ -162,13 +167,19 @@ struct Window::State {
   }
 
   void Wait(double seconds) {
+    // Where nothing has moved for a while, every other frame is left out.
+    const bool isResting = stillFrames > kFramesToRest;
+    if (isResting) seconds += kRest;
     // A long wait ends with the first event; the short one between two frames isn't worth it.
-    if (seconds > 0.1) {
+    if (isResting || seconds > 0.1) {
       SDL_WaitEventTimeout(nullptr, static_cast<int>(seconds * 1000));
     } else {
       std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
     }
-    for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+      stillFrames = 0;
+      Handle(event);
+    }
     FollowSize();
     if (takesText != Input::WantsText()) {
       takesText = !takesText;

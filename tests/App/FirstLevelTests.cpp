@@ -1,5 +1,7 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
@@ -149,6 +151,22 @@ TEST_F(FirstLevel, BeginsAgainWhenItWasLeft) {
   EXPECT_EQ(Hints(), 0);
   Player::Click("playButton");
   EXPECT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstLevel, LeavesNothingBehindWhenALessonIsCutShort) {
+  const auto leave = [this](const Route& scene) {
+    Service<ISceneTransitionService>().Navigate(scene).Forget();
+    Loop::RunFor(5);
+    EXPECT_FALSE(Player::IsThere("InfoTextTutorialItem") || Player::IsThere("ToolTipInfoTextTutorialItem"));
+  };
+  Tap("TutorialIntroPopupView/Window/closeButton");
+  leave(NavigationRoutes::LobbyScene);
+  Service<ITutorialService>().CompleteTutorial(TutorialType::BasicGameplay);
+  Service<ISceneTransitionService>().Navigate(NavigationRoutes::GameplayScene).Forget();
+  Loop::RunFor(5);
+  EXPECT_NE(Bubble(), "");
+  leave(NavigationRoutes::LobbyScene);
   EXPECT_EQ(Errors(), Lines());
 }
 

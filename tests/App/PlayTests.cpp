@@ -3,19 +3,23 @@
 #include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
+#include "engine/widgets/TextInput.h"
 #include "game/base/AudioModule/Feature/AudioResources.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
@@ -41,7 +45,7 @@ class Play : public WholeGame {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     for (const TutorialType known :
-       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
     Loop::RunFor(0.5);
   }
@@ -193,6 +197,102 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
   EXPECT_EQ(lessons, Lines({"Tutorial Win Popup", "Tutorial Gift Popup", "Tutorial Picture Popup",
                             "Tutorial Single Locker Popup", "Hard Level Tutorial Popup", "Tutorial Double Locker Popup",
                             "Tutorial Scratch Popup", "Tutorial Corner Paper Popup", "Tutorial Countdown Popup"}));
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(4);
+  const auto lamps = [this] { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); };
+  StartInLobby();
+  EnterLevel();
+  ASSERT_TRUE(Level().HasPicture());
+  const IGameSession* const pictureStage = Stage().session.get();
+  Player::Click("OpenLetterBoosterView/interactableButton");
+  Loop::RunFor(1);
+  TypeSolution();
+  Loop::RunFor(1);
+  ASSERT_EQ(Stage().session.get(), pictureStage) << "the stage must not be over yet";
+  const int lampsLeft = lamps(), entered = Level().stats.symbolsEnter;
+
+  StartInLobby();
+  EnterLevel();
+  EXPECT_EQ(lamps(), lampsLeft);
+  EXPECT_TRUE(Level().HasPicture());
+  EXPECT_EQ(Level().stats.symbolsEnter, entered);
+  Player::Shoot("play-picture-continued");
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+// Who has more levels behind them than a language has meets known ones there, and goes on in another language.
+TEST_F(Play, TheRoadGoesOnBehindTheLastLevel) {
+  StartInLobby();
+  ILevelProgressManager& journey = Service<ILevelProgressManager>();
+  journey.SetTotalCompletedLevels(70);
+  Service<ILanguageService>().ChangeLanguage("pt");
+  Loop::RunFor(1);
+  EXPECT_TRUE(journey.IsAllLevelsCompleted());
+  EXPECT_LE(journey.CurrentLevel(), 60);
+  for (int i = 0; i < 2; ++i) {
+    EnterLevel();
+    Solve();
+    BackToLobby();
+    ASSERT_FALSE(HasFatalFailure());
+  }
+  Service<ILanguageService>().ChangeLanguage("en");
+  Loop::RunFor(1);
+  EXPECT_FALSE(journey.IsAllLevelsCompleted());
+  EXPECT_GT(journey.CurrentLevel(), 70);
+  EnterLevel();
+  Solve();
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
+  const auto tap = [](const char* path) {
+    Player::Click(path);
+    Loop::RunFor(1.2);
+  };
+  StartInLobby();
+  Service<IJourneyProgressModel>().SetTotalCompleteLevels(2);
+  StartInLobby();
+  Service<ITutorialService>().ResetTutorial(TutorialType::Profile);
+  EnterLevel();
+  Solve();
+  Player::Click("nextButton");
+  const auto bubble = [](const char* button) { return std::string("ProfileTutorialPopupView/") + button; };
+  ASSERT_TRUE(Reach(bubble("Window/closeButton"), 20));
+  Loop::RunFor(0.5);
+  Player::Shoot("profile-tutorial-1");
+  tap(bubble("Window/closeButton").c_str());
+  Player::Shoot("profile-tutorial-2");
+  tap("profileButtonView/button");
+  for (const char* const picture : {"profile-tutorial-3", "profile-tutorial-4"}) {
+    Player::Shoot(picture);
+    tap(bubble("closeButton").c_str());
+  }
+  EXPECT_FALSE(Player::IsThere("ProfileTutorialPopupView"));
+
+  tap("editButton");
+  engine::TextInput& name = *Player::Find("inputField").Get<engine::TextInput>();
+  while (!name.GetText().empty()) name.Erase();
+  Player::Write("Mara");
+  tap("saveButton");
+  for (int ad = 0; ad < 3; ++ad) tap("adsComponent/button");
+  Player::Shoot("profile-robot-won");
+  tap("ProfileRewardStatusPopupView/Window/closeButton");
+  const engine::Rect& robot = Player::Find("CharacterShelves").Child(0).Child(3).GetRect();
+  Player::Press(robot.ToWorld(robot.Bounds().Center()));
+  Loop::RunFor(1.5);
+  Player::Shoot("profile-robot-there");
+  tap("ProfilePopupView/Window/closeButton");
+  Player::Shoot("profile-lobby");
+  EXPECT_TRUE(Player::IsThere("editContainer"));
+
+  StartInLobby();
+  EXPECT_EQ(Service<ICharacterController>().Nickname(), "Mara");
+  EXPECT_EQ(Service<ICharacterController>().CharacterID(), "robot");
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -1,4 +1,5 @@
 #include "engine/platform/StandIn.h"
+#include "engine/templates/Assets.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -50,6 +51,21 @@ TEST_F(Trouble, WithTheConsent) {
 TEST_F(Trouble, WithTheBackend) { GetThrough("/zephrane.", std::nullopt, "retryButton"); }
 TEST_F(Trouble, WithWhatTheBackendSays) { GetThrough("/zephrane.", HttpAnswer{500}, "closeButton"); }
 TEST_F(Trouble, WithTheConfiguration) { GetThrough("/configs/", HttpAnswer{200, {}, "nonsense"}, "retryButton"); }
+
+TEST_F(Trouble, WithALevelThatDoesNotOpen) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  engine::Loop::RunFor(1);
+  const std::string folder = DataFolder() + "/broken";
+  engine::Files::Write(folder + "/templates/Popups/GameplayPopup.xml", "<Canvas><Oops/></Canvas>");
+  engine::Assets::UnloadUnused();
+  engine::Assets::AddFolder(folder);
+  Player::Click("playButton");
+  EXPECT_TRUE(ReachState(GameState::Loading));
+  EXPECT_TRUE(ReachState(GameState::Lobby));
+  engine::Assets::RemoveFolder(folder);
+  EXPECT_TRUE(Reach("playButton", 1));
+}
 
 }  // namespace
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
+#include "engine/templates/Assets.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -43,6 +44,7 @@ class WholeGame : public testing::Test {
   // Starts the game; a second call ends it first, and starts it again with the data that it left.
   void Start(engine::Vector2 screen = {1080, 1920}, Game::Options options = {}) {
     End();
+    engine::Assets::UnloadUnused();  // templates of the last game know its looks, which end now
     engine::Player::Open(screen);
     if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
     _game.emplace(options);

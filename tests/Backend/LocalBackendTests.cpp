@@ -161,7 +161,7 @@ TEST_F(LocalBackendTest, ABalanceChangeIsAppliedOnceHoweverOftenItIsSent) {
   AddLine(request, "spend", -3);
   AddLine(request, "", 99, "inventory_sync", "final_accurate_value");
   EXPECT_EQ(AmountOf(Update(request), kHint), 7);
-  EXPECT_EQ(AmountOf(Balance(), "walker"), 0);
+  EXPECT_EQ(AmountOf(Balance(), "queen"), 0);
 }
 
 TEST_F(LocalBackendTest, StatesAreReplacedByKeyAndSurviveAStart) {

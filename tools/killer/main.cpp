@@ -255,7 +255,8 @@ class Judge {
   int64_t _change = 0;
 };
 
-// Starts the game and kills it after this many milliseconds, or lets it end. False where the judge objects.
+// Starts the game and kills it after this many milliseconds, or lets it end. Mostly they count from its first word, so
+// that it gets to play on a busy machine too. False where the judge objects.
 bool PlayOnce(Judge& judge, const std::string& folder, const std::string& mode, int milliseconds) {
   int pipes[2];
   if (pipe(pipes) != 0) throw std::runtime_error("There is no pipe");
@@ -269,16 +270,21 @@ bool PlayOnce(Judge& judge, const std::string& folder, const std::string& mode, 
     _exit(127);
   }
   close(pipes[1]);
-  std::jthread killer([&] {
-    if (milliseconds == 0) return;
-    std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
-    kill(game, SIGKILL);
-  });
+  std::jthread killer;
+  const auto killLater = [&killer, game, milliseconds] {
+    if (milliseconds == 0 || killer.joinable()) return;
+    killer = std::jthread([game, milliseconds] {
+      std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+      kill(game, SIGKILL);
+    });
+  };
+  if (Below(4) == 0) killLater();
   FILE* const heard = fdopen(pipes[0], "r");
   char word[16];
   long long value = 0;
   bool isFine = true, isFinished = false;
   while (isFine && std::fscanf(heard, "%15s %lld", word, &value) == 2) {
+    killLater();
     isFine = judge.Hear(word, value);
     isFinished = std::string_view(word) == "finished";
     if (!isFine)

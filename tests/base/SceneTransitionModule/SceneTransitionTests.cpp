@@ -106,7 +106,10 @@ class SceneTransitionTest : public testing::Test {
   // What happens until the transition has ended, with its failure as the last.
   std::vector<std::string> Go(const Route& scene, RouteParameters parameters = {}) {
     events.clear();
-    const Task<> task = Record(transitions->Navigate(scene, std::move(parameters)));
+    return Finish(transitions->Navigate(scene, std::move(parameters)));
+  }
+  static std::vector<std::string> Finish(Task<> transition) {
+    const Task<> task = Record(std::move(transition));
     EXPECT_TRUE(Loop::RunUntil([&] { return task.IsFinished(); }));
     return events;
   }
@@ -148,6 +151,26 @@ TEST_F(SceneTransitionTest, AFailureLeadsBackToTheSceneBefore) {
   loader.missing = "LobbyScene";  // nowhere to go back to
   EXPECT_EQ(Go(kLobby).back(), "no such scene");
   EXPECT_EQ(state.CurrentState(), GameState::Lobby);
+}
+
+TEST_F(SceneTransitionTest, WithNoWayBackThePlayerIsToldAndTriesAgain) {
+  BindScreen<Screen>(container, NavigationRoutes::ErrorPopup);
+  loader.missing = "LobbyScene";
+  events.clear();
+  Task<> transition = transitions->Navigate(kLobby);
+  ASSERT_TRUE(Loop::RunUntil([] { return events.back() == "+" + NavigationRoutes::ErrorPopup.Path(); }));
+  EXPECT_EQ(state.CurrentState(), GameState::Loading);
+
+  loader.missing = "";
+  container.Resolve<INavigation>().TryToClose(NavigationRoutes::ErrorPopup);
+  EXPECT_EQ(Finish(std::move(transition)).back(), "Lobby0");
+}
+
+TEST_F(SceneTransitionTest, LoadsASceneAgainThatItDidNotOpen) {
+  events.clear();
+  EXPECT_EQ(Finish(transitions->ReloadCurrentScene()),
+            (Events{"Loading0", "+Loading Scene Popup", "-Win Popup", "-Lobby Scene", "+Loading Scene",
+                    "load LobbyScene", "-Loading Scene", "+Lobby Scene", "-Loading Scene Popup", "Lobby0"}));
 }
 
 TEST_F(SceneTransitionTest, TheDeclarationForTheStateComesFirst) {

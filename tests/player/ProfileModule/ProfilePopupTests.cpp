@@ -82,7 +82,7 @@ TEST_F(ProfileScreen, KeepsWhatIsWornInTheEnd) {
   Player::Shoot("profile-baker");
   Tap(Cell("Character", 2), "itemButton");
   Player::Shoot("profile-hint");
-  EXPECT_TRUE(Player::IsThere("tooltipView/tooltipView"));
+  EXPECT_TRUE(Player::IsThere("tailTop"));
   CloseProfile();
   EXPECT_EQ(Service<ICharacterController>().CharacterID(), "baker");
 }
@@ -104,10 +104,11 @@ TEST_F(ProfileScreen, TakesNamesThatOthersMayRead) {
       {"Mara \U0001F600\u1200", "Mara ***", ""},
   };
   for (const auto& [written, name, complaint] : cases) {
-    if (!Player::IsThere("nicknameEditComponent/saveButton")) Player::Click("nicknameEditComponent/editButton");
+    if (!Player::IsThere("saveButton")) Player::Click("nicknameEditComponent/editButton");
     input.SetText("");
     Player::Write(written);
     Player::Click("nicknameEditComponent/saveButton");
+    Loop::RunFor(0.1);
     EXPECT_EQ(Service<ICharacterController>().Nickname(), name) << written;
     EXPECT_EQ(Player::IsThere("Complaint") ? TextAt("Complaint/tooltipText") : "", complaint) << written;
     if (written == "M ") Player::Shoot("profile-name-refused");
@@ -116,6 +117,13 @@ TEST_F(ProfileScreen, TakesNamesThatOthersMayRead) {
 }
 
 TEST_F(ProfileScreen, ShowsTheFramesOnTheirStrings) {
+  Open(NavigationRoutes::ProfilePopup);
+  Tap(Player::Find("ProfilePopupView"), "Window/Tabs/framesToggle");
+  Tap(Cell("Frame", 1), "itemButton");
+  EXPECT_TRUE(Player::IsThere("tailTop")) << "it can't be put on yet";
+  Player::Shoot("profile-locked-frames");
+  CloseProfile();
+  EXPECT_EQ(Service<IFrameController>().FrameID(), "wood");
   for (const auto& item : Service<IProfileItemsRewardsProvider>().AllItems()) {
     inventory.counts[item->Id()] = 1;
     item->SetAsReceived();

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <malloc.h>
+
+#include "engine/core/Waits.h"
+#include "engine/templates/Assets.h"
 #include "game/base/NavigationModule/Infrastructure/PopupPresenter.h"
 #include "game/base/SceneTransitionModule/Feature/SceneLoadingPopupView.h"
 
@@ -17,6 +21,12 @@ class SceneLoadingPopupPresenter final : public PopupPresenter<SceneLoadingPopup
     co_await PopupView()->FadeInAsync();
   }
   engine::Task<> BeforeClose() override { return PopupView()->FadeOutAsync(); }
+  // Only now its own pictures can go, and those of popups that closed beneath it. They are as large as the screen.
+  engine::Task<> AfterClose() override {
+    co_await engine::NextFrame();
+    engine::Assets::UnloadUnused();
+    malloc_trim(0);
+  }
 };
 
 }  // namespace game

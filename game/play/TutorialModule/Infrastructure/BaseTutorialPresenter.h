@@ -50,6 +50,8 @@ class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPre
   engine::Task<> PlayTutorial(engine::CancellationToken token) override;
   void SkipTutorial() override;
   void CompleteCustomStep() override { _isCustomStepInProgress = false; }
+  // From the beginning until it is skipped or disposed of.
+  bool IsPlaying() const { return _playing != nullptr; }
   // Ends what plays, and takes everything from the screen.
   void Dispose() override;
 

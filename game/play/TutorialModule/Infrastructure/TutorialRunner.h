@@ -19,15 +19,17 @@ class TutorialRunner : public engine::Object {
         throw std::invalid_argument("Two tutorials are " + ToStringValue(tutorial->TutorialType()));
   }
 
-  // A skipped tutorial ends like a finished one. However it ends, it leaves nothing on the screen.
+  // A skipped tutorial ends like a finished one; where its screen has gone, all that waits for it is cancelled too.
+  // However it ends, it leaves nothing on the screen.
   engine::Task<> Play(std::shared_ptr<Tutorial> tutorial, engine::CancellationToken token) {
     _active = tutorial;
     const ActionDisposable end([this, tutorial] {
       tutorial->Dispose();
       if (_active == tutorial) _active = nullptr;
     });
-    co_await engine::Quiet(tutorial->PlayTutorial(token));
+    const bool isCancelled = co_await engine::Quiet(tutorial->PlayTutorial(token));
     engine::ThrowIfCancelled(token);
+    if (isCancelled && tutorial->IsPlaying()) throw engine::OperationCanceledException();
   }
   void DisposeActive() {
     if (const auto active = std::exchange(_active, nullptr)) active->Dispose();

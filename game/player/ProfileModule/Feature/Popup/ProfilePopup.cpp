@@ -46,7 +46,7 @@ engine::Task<> NicknameEditComponent::PlacePencil() {
   const engine::Rect& name = inputField->Label().GetRect();
   const float end = name.Bounds().min.x + inputField->Label().Lines().Size().x + kGap;
   engine::Rect& pencil = editButton->GetRect();
-  pencil.SetWorldPosition({name.ToWorld({end + pencil.Size().x / 2, 0}).x, pencil.WorldPosition().y});
+  pencil.SetWorldPosition({name.ToWorld({end, 0}).x, pencil.WorldPosition().y});
 }
 
 void NicknameEditComponent::ShowTooltip(const std::string& text) {

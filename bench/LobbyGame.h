@@ -1,0 +1,62 @@
+#pragma once
+
+#include <benchmark/benchmark.h>
+
+#include "app/Game.h"
+#include "engine/data/Files.h"
+#include "engine/draw/Painter.h"
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "tests/Player.h"
+
+namespace game {
+
+// From now on the player knows all lessons, and begins in the lobby.
+inline void Teach(Game& game) {
+  engine::Loop::RunUntil([&] { return game.Project().Resolve<IUserProfile>().Inited(); });
+  for (const TutorialType lesson : engine::ValuesOf<TutorialType>())
+    game.Project().Resolve<ITutorialService>().CompleteTutorial(lesson);
+}
+
+// The whole game of a player who knows all lessons and stands in the lobby. It leaves nothing behind.
+class LobbyGame {
+ public:
+  explicit LobbyGame(benchmark::State& state) {
+    engine::Player::Open();
+    Game::Options options;
+    options.dataFolder = _folder;
+    _game.emplace(options);
+    Teach(*_game);
+    Reach(GameState::Lobby, state);
+    engine::Loop::RunFor(1);
+  }
+  ~LobbyGame() {
+    _game.reset();
+    engine::Files::DeleteTree(_folder);
+  }
+
+  template <class T>
+  T& Service() {
+    return _game->Project().Resolve<T>();
+  }
+  void Reach(GameState wanted, benchmark::State& state) {
+    if (!engine::Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == wanted; }))
+      state.SkipWithError("The game does not get there.");
+  }
+
+  // A frame up to the rasterising.
+  void Step() {
+    engine::Loop::Step();
+    if (!engine::SceneTree::NeedsDrawing()) return;
+    _painter.Begin(1080, 1920, {});
+    engine::SceneTree::Draw(_painter);
+  }
+
+ private:
+  const std::string _folder = std::filesystem::temp_directory_path() / ("lobby-bench" + std::to_string(getpid()));
+  std::optional<Game> _game;
+  engine::Painter _painter;
+};
+
+}  // namespace game
