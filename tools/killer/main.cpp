@@ -255,7 +255,7 @@ class Judge {
   int64_t _change = 0;
 };
 
-// Starts the game and kills it after so many milliseconds, or lets it end. Mostly they count from its first word, so
+// Starts the game and kills it after this many milliseconds, or lets it end. Mostly they count from its first word, so
 // that it gets to play on a busy machine too. False where the judge objects.
 bool PlayOnce(Judge& judge, const std::string& folder, const std::string& mode, int milliseconds) {
   int pipes[2];
