@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <pugixml.hpp>
+#include <unordered_set>
 
 #include "engine/data/Files.h"
 #include "engine/data/Lines.h"
@@ -14,6 +15,7 @@ namespace {
 constexpr int kLargestSide = 8192;
 constexpr size_t kRastersKept = 6;
 constexpr size_t kNewSizesKept = 8;
+constexpr int kLargePixels = 1 << 18;  // a megabyte
 
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
@@ -119,6 +121,15 @@ std::shared_ptr<const Pixels> Resize(const Pixels& from, int width, int height) 
   return to;
 }
 
+// Counts what is drawn, to know what was drawn last.
+uint64_t uses = 0;
+
+// Those that hold a picture of a megabyte or more.
+std::unordered_set<const Sprite*>& LargeSprites() {
+  static auto* const sprites = new std::unordered_set<const Sprite*>();  // some are destroyed at the very end
+  return *sprites;
+}
+
 }  // namespace
 
 std::shared_ptr<const Sprite> Sprite::Load(const std::filesystem::path& file) {
@@ -151,8 +162,18 @@ std::shared_ptr<const Sprite> Sprite::FromBytes(std::string name, std::string by
   return sprite;
 }
 
+Sprite::~Sprite() { LargeSprites().erase(this); }
+
+void Sprite::ForgetUnseen() {
+  static uint64_t seenSince = 0;
+  std::erase_if(LargeSprites(), [](const Sprite* sprite) {
+    std::erase_if(sprite->_rasters, [](const Raster& raster) { return raster.lastUse <= seenSince; });
+    return sprite->_rasters.empty();
+  });
+  seenSince = uses;
+}
+
 std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
-  static uint64_t uses = 0;
   if (IsEmpty() || width <= 0 || height <= 0 || width > kLargestSide || height > kLargestSide) return nullptr;
   for (Raster& raster : _rasters) {
     if (raster.width != width || raster.height != height) continue;
@@ -187,6 +208,7 @@ std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
                                     [](const Raster& a, const Raster& b) { return a.lastUse < b.lastUse; }));
   }
   _rasters.push_back({width, height, pixels, ++uses});
+  if (width * height >= kLargePixels) LargeSprites().insert(this);
   return pixels;
 }
 

@@ -43,6 +43,10 @@ class Sprite {
   // smoothly, and are sharp at rest.
   std::shared_ptr<const Pixels> At(int width, int height) const;
 
+  // Gives back the memory of large pictures that were not drawn since the last call; they are made again when needed.
+  static void ForgetUnseen();
+  ~Sprite();
+
  private:
   struct Raster {
     int width;

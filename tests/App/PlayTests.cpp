@@ -225,6 +225,49 @@ TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
+  StartInLobby();
+  EnterLevel();
+  Solve();
+  Player::Click("nextButton");
+  ASSERT_TRUE(Reach("StarLevelOfferPopupView", 10));
+  Loop::RunFor(1);
+  Player::Shoot("star-offer");
+  Player::Click("StarLevelOfferPopupView/Window/playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(3);
+  PassLessons();
+  EXPECT_EQ(Level().levelType, LevelType::Star);
+  Solve();
+  BackToLobby();
+  Player::Shoot("star-left-behind");
+  ILevelProgressManager& journey = Service<ILevelProgressManager>();
+  EXPECT_FALSE(journey.IsStarLevelInProgress());
+  EXPECT_EQ(journey.CurrentLevel(), 10);
+  EnterLevel();
+  EXPECT_EQ(Level().levelType, LevelType::Basic);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ALampIsRefilledByAnAd) {
+  StartInLobby();
+  EnterLevel();
+  const auto lamps = [this] { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); };
+  for (int tap = 0; tap < 10 && lamps() > 0; ++tap) {
+    Player::Click("OpenLetterBoosterView/interactableButton");
+    Loop::RunFor(1);
+  }
+  EXPECT_EQ(lamps(), 0);
+  const int opened = Level().stats.symbolsEnter;
+  Player::Shoot("play-lamp-spent");
+  Player::Click("OpenLetterBoosterView/interactableButton");
+  Loop::RunFor(1);
+  EXPECT_GT(lamps() + Level().stats.symbolsEnter, opened);
+  EXPECT_EQ(Errors(), Lines());
+}
+
 // Who has more levels behind them than a language has meets known ones there, and goes on in another language.
 TEST_F(Play, TheRoadGoesOnBehindTheLastLevel) {
   StartInLobby();

@@ -169,5 +169,21 @@ TEST_F(DrawTests, AllPicturesCanBeShown) {
   EXPECT_EQ(log.Lines(), std::vector<std::string>());
 }
 
+TEST(SpriteTests, LargePicturesThatAreNoLongerDrawnGiveTheirMemoryBack) {
+  const auto draw = [](const char* color) {
+    return Sprite::FromBytes("square", std::string("<svg width='10' height='10'><rect width='10' height='10' fill='") +
+                                           color + "'/></svg>");
+  };
+  const auto seen = draw("red"), gone = draw("blue");
+  const std::weak_ptr<const Pixels> seenPixels = seen->At(600, 600), gonePixels = gone->At(600, 600);
+  Sprite::ForgetUnseen();
+  EXPECT_FALSE(gonePixels.expired()) << "it may still be on the screen";
+  seen->At(600, 600);
+  Sprite::ForgetUnseen();
+  EXPECT_TRUE(gonePixels.expired());
+  EXPECT_FALSE(seenPixels.expired());
+  EXPECT_TRUE(gone->At(600, 600));
+}
+
 }  // namespace
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <malloc.h>
 
 #include "engine/core/Waits.h"
+#include "engine/draw/Sprite.h"
 #include "engine/templates/Assets.h"
 #include "game/base/NavigationModule/Infrastructure/PopupPresenter.h"
 #include "game/base/SceneTransitionModule/Feature/SceneLoadingPopupView.h"
@@ -25,6 +26,7 @@ class SceneLoadingPopupPresenter final : public PopupPresenter<SceneLoadingPopup
   engine::Task<> AfterClose() override {
     co_await engine::NextFrame();
     engine::Assets::UnloadUnused();
+    engine::Sprite::ForgetUnseen();
     malloc_trim(0);
   }
 };
