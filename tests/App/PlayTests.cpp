@@ -136,15 +136,18 @@ class Play : public WholeGame {
     return heard;
   }
   static int Vibrations() { return engine::CountCalls("Haptics.Preset"); }
-  // Who was won on the way is welcomed there, and a star level that is offered is left for another day.
-  void BackToLobby() {
-    Player::Click("nextButton");
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(2.5);
+  void WelcomeWhoWasWon() {
     while (Player::IsThere("ProfileRewardStatusPopupView")) {
       Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
       Loop::RunFor(1.5);
     }
+  }
+  // A star level that is offered there is left for another day.
+  void BackToLobby() {
+    Player::Click("nextButton");
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2.5);
+    WelcomeWhoWasWon();
     if (!Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       Player::Click("StarLevelOfferPopupView/Window/closeButton");
@@ -229,9 +232,14 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
   StartInLobby();
+  Loop::RunFor(2);
+  WelcomeWhoWasWon();
   EnterLevel();
   Solve();
   Player::Click("nextButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2.5);
+  WelcomeWhoWasWon();
   ASSERT_TRUE(Reach("StarLevelOfferPopupView", 10));
   Loop::RunFor(1);
   Player::Shoot("star-offer");
