@@ -14,6 +14,7 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
@@ -206,7 +207,9 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
 TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(4);
-  const auto lamps = [this] { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); };
+  const auto lamps = [this] {
+    return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter");
+  };
   StartInLobby();
   EnterLevel();
   ASSERT_TRUE(Level().HasPicture());
@@ -262,7 +265,9 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
 TEST_F(Play, ALampIsRefilledByAnAd) {
   StartInLobby();
   EnterLevel();
-  const auto lamps = [this] { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); };
+  const auto lamps = [this] {
+    return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter");
+  };
   for (int tap = 0; tap < 10 && lamps() > 0; ++tap) {
     Player::Click("OpenLetterBoosterView/interactableButton");
     Loop::RunFor(1);
@@ -273,6 +278,20 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
   Player::Click("OpenLetterBoosterView/interactableButton");
   Loop::RunFor(1);
   EXPECT_GT(lamps() + Level().stats.symbolsEnter, opened);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, AnEventPutsSweetsOnLetters) {
+  engine::StandIn::Script("HolidayEvent.ItemsOnLevel", {"4"});
+  engine::StandIn::Script("HolidayEvent.Group", {R"("PictureOnLevel/boat")"});
+  StartInLobby();
+  IRemoteResourcesGroup& group = Service<IRemoteResourcesGroupProvider>().GetGroup("PictureOnLevel/boat");
+  group.PreloadAsync().Forget();
+  ASSERT_TRUE(Loop::RunUntil([&] { return group.State().Value() == RemoteResourcesGroupState::Loaded; }));
+  EnterLevel();
+  EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
+  Player::Shoot("play-sweets");
+  Solve();
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -171,8 +171,8 @@ TEST_F(DrawTests, AllPicturesCanBeShown) {
 
 TEST(SpriteTests, LargePicturesThatAreNoLongerDrawnGiveTheirMemoryBack) {
   const auto draw = [](const char* color) {
-    return Sprite::FromBytes("square", std::string("<svg width='10' height='10'><rect width='10' height='10' fill='") +
-                                           color + "'/></svg>");
+    return Sprite::FromBytes(
+        "square", std::string("<svg width='10' height='10'><rect width='10' height='10' fill='") + color + "'/></svg>");
   };
   const auto seen = draw("red"), gone = draw("blue");
   const std::weak_ptr<const Pixels> seenPixels = seen->At(600, 600), gonePixels = gone->At(600, 600);

@@ -10,7 +10,6 @@ using engine::Files;
 
 namespace {
 
-
 bool IsPlain(const std::filesystem::path& file) { return !file.has_extension() || file.extension() == ".json"; }
 
 std::vector<std::filesystem::path> PlainFilesIn(const std::filesystem::path& folder) {

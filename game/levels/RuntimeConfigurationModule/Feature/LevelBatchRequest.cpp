@@ -23,10 +23,10 @@ constexpr std::array kGroups = {
 };
 
 constexpr std::pair<const char*, const char*> kTexts[] = {
-    {"de", CmsCollections::LevelLocalizationDECollection}, {"en", CmsCollections::LevelLocalizationENCollection},
-    {"es", CmsCollections::LevelLocalizationESCollection}, {"fr", CmsCollections::LevelLocalizationFRCollection},
+    {"de", CmsCollections::LevelLocalizationDECollection},    {"en", CmsCollections::LevelLocalizationENCollection},
+    {"es", CmsCollections::LevelLocalizationESCollection},    {"fr", CmsCollections::LevelLocalizationFRCollection},
     {"en-gb", CmsCollections::LevelLocalizationGBCollection}, {"it", CmsCollections::LevelLocalizationITCollection},
-    {"pt", CmsCollections::LevelLocalizationPTCollection}, {"tr", CmsCollections::LevelLocalizationTRCollection},
+    {"pt", CmsCollections::LevelLocalizationPTCollection},    {"tr", CmsCollections::LevelLocalizationTRCollection},
     {"uk", CmsCollections::LevelLocalizationUACollection},
 };
 
@@ -48,8 +48,7 @@ std::vector<LevelBatchRequest> MergeSpecs(const std::vector<LevelBatchRequest>& 
       if (merged.size() == begin || merged.back().startIndex + merged.back().count < spec->startIndex)
         merged.push_back(*spec);
       else
-        merged.back().count =
-            std::max(merged.back().count, spec->startIndex + spec->count - merged.back().startIndex);
+        merged.back().count = std::max(merged.back().count, spec->startIndex + spec->count - merged.back().startIndex);
     }
     left.erase(left.begin(), others);
   }

@@ -5,7 +5,8 @@
 namespace game {
 
 void LevelCompletionPreloadService::Initialize() {
-  _levelCompleted = _levelManager.LevelCompleted.Subscribe([this](LevelType levelType) { OnLevelCompleted(levelType); });
+  _levelCompleted =
+      _levelManager.LevelCompleted.Subscribe([this](LevelType levelType) { OnLevelCompleted(levelType); });
   _languageCodeChanged = _userProfileSettings.LanguageCodeChanged.Subscribe(
       [this](const std::string& languageCode) { OnLanguageCodeChanged(languageCode); });
 }
@@ -26,8 +27,7 @@ void LevelCompletionPreloadService::OnLevelCompleted(LevelType levelType) {
 
 void LevelCompletionPreloadService::OnLanguageCodeChanged(const std::string& newLanguageCode) {
   if (_globalStateManager.CurrentState() != GameState::Lobby) return;
-  _levelsPreloadService
-      .RunPrefetchManualAsync(PreloadReason::LanguageChanged, {newLanguageCode}, _preloads.get_token())
+  _levelsPreloadService.RunPrefetchManualAsync(PreloadReason::LanguageChanged, {newLanguageCode}, _preloads.get_token())
       .Forget();
 }
 

@@ -89,8 +89,7 @@ Task<bool> LevelsPreloadService::EnsurePreloadNextPackAsync(PreloadReason reason
   engine::ThrowIfCancelled(token);
   const ILevelsLoaderGroupProvider* const provider = FindProvider(group);
   if (!provider) {
-    _logService.LogError(
-        fmt::format("[LevelsPreloadService] No provider for group {}.", ToStringValue(group)));
+    _logService.LogError(fmt::format("[LevelsPreloadService] No provider for group {}.", ToStringValue(group)));
     co_return false;
   }
   co_return co_await FetchMissingBatchesAsync(reason, BuildPreloadBatches(*provider, languageCode), token);

@@ -234,8 +234,7 @@ void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, con
                                                      bool overwrite) {
   std::map<std::string, Batches> files;
   for (const BatchFileEntity& batch : batches)
-    if (!batch.variantContentBytes.empty())
-      files[PathOf(cachePath, batch.config, batch.variantName)].push_back(batch);
+    if (!batch.variantContentBytes.empty()) files[PathOf(cachePath, batch.config, batch.variantName)].push_back(batch);
 
   for (const auto& [path, added] : files) {
     if (!overwrite && Files::Exists(path)) continue;

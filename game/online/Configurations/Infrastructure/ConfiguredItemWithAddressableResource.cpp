@@ -57,9 +57,9 @@ Task<> ConfiguredItemWithAddressableResource::ReportProgress(std::string key, en
   OnAddressableLoadingSizeProgressUpdated.Raise(key, loading.BytesDone(), loading.BytesTotal());
 }
 
-Task<> ConfiguredItemWithAddressableResource::ReportBundle(std::string key, engine::Handle<int64_t> size,
-                                                           engine::Handle<std::vector<engine::BundleLocation>> locations,
-                                                           float loadingTime) {
+Task<> ConfiguredItemWithAddressableResource::ReportBundle(
+    std::string key, engine::Handle<int64_t> size, engine::Handle<std::vector<engine::BundleLocation>> locations,
+    float loadingTime) {
   co_await size.Wait();
   co_await locations.Wait();
   const int64_t bytes = size.Result();

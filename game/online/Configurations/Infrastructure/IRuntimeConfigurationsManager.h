@@ -20,7 +20,9 @@ struct ConfigLoadResult {
   std::vector<AppliedBatchInfo> applied;
 
   static ConfigLoadResult Failed(std::string errorMessage) { return {false, std::move(errorMessage), {}}; }
-  static ConfigLoadResult SucceededWith(std::vector<AppliedBatchInfo> applied) { return {true, "", std::move(applied)}; }
+  static ConfigLoadResult SucceededWith(std::vector<AppliedBatchInfo> applied) {
+    return {true, "", std::move(applied)};
+  }
 };
 
 // Brings parts of the configuration while the game runs: levels by their range, with their texts. What fails is told in

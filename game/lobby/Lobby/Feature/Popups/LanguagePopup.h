@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/widgets/ScrollView.h"
 #include "engine/widgets/Image.h"
+#include "engine/widgets/ScrollView.h"
 #include "engine/widgets/Toggle.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
