@@ -5,28 +5,27 @@ namespace {
 
 constexpr char kNoOptions[] = "Failed to build config load options.";
 
-ConfigBatchRequest ToBatchRequest(const std::vector<LevelBatchRequest>& specifications) {
-  ConfigBatchRequest request;
-  for (const LevelBatchRequest& levels : specifications)
-    request.AddRangeWithLinkedCollection(ToCollectionName(levels.group), levels.startIndex, levels.count,
-                                         ToCollectionName(levels.languageCode));
-  return request;
+ConfigBatchRequest ToBatchRequest(const std::vector<LevelBatchRequest>& requests) {
+  ConfigBatchRequest batch;
+  for (const LevelBatchRequest& levels : requests)
+    batch.AddRangeWithLinkedCollection(ToCollectionName(levels.group), levels.startIndex, levels.count,
+                                       ToCollectionName(levels.languageCode));
+  return batch;
 }
 
 }  // namespace
 
-engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::FetchRangeAsync(std::vector<LevelBatchRequest> specifications,
+engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::FetchRangeAsync(std::vector<LevelBatchRequest> requests,
                                                                          engine::CancellationToken token) {
   const std::optional<std::string> proxy = _proxyResolver.TryGetProxyUrl();
-  if (!proxy || specifications.empty()) return engine::CompletedTask(ConfigLoadResult::Failed(kNoOptions));
-  return _configurations.LoadConfigsAsync({*proxy, ToBatchRequest(specifications)}, std::move(token));
+  if (!proxy || requests.empty()) return engine::CompletedTask(ConfigLoadResult::Failed(kNoOptions));
+  return _configurations.LoadConfigsAsync({*proxy, ToBatchRequest(requests)}, std::move(token));
 }
 
-engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(
-    std::vector<LevelBatchRequest> specifications) {
-  if (!_proxyResolver.IsProxyEnabled() || specifications.empty())
+engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(std::vector<LevelBatchRequest> requests) {
+  if (!_proxyResolver.IsProxyEnabled() || requests.empty())
     return engine::CompletedTask(ConfigLoadResult::Failed(kNoOptions));
-  return _configurations.TryRestoreFromCache(ToBatchRequest(specifications));
+  return _configurations.TryRestoreFromCache(ToBatchRequest(requests));
 }
 
 }  // namespace game

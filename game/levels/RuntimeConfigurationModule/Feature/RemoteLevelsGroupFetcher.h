@@ -12,10 +12,10 @@ class RemoteLevelsGroupFetcher final : public engine::Object {
   RemoteLevelsGroupFetcher(IRuntimeConfigurationsManager& configurations, IConfigsProxyResolver& proxyResolver)
       : _configurations(configurations), _proxyResolver(proxyResolver) {}
 
-  engine::Task<ConfigLoadResult> FetchRangeAsync(std::vector<LevelBatchRequest> specifications,
+  engine::Task<ConfigLoadResult> FetchRangeAsync(std::vector<LevelBatchRequest> requests,
                                                  engine::CancellationToken token);
   // Brings all cached levels of the groups and languages, whatever the ranges.
-  engine::Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> specifications);
+  engine::Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> requests);
 
  private:
   IRuntimeConfigurationsManager& _configurations;
