@@ -163,8 +163,11 @@ TEST_F(Start, LooksCalmOnEveryDevice) {
   for (const auto& [width, height] : {std::pair(1080, 1920), {1080, 2340}, {1536, 2048}}) {
     WholeGame::Start({static_cast<float>(width), static_cast<float>(height)});
     engine::Loop::RunFor(0.6);
-    engine::Player::Shoot("start-loading-" + std::to_string(width) + "x" + std::to_string(height));
+    const std::string device = std::to_string(width) + "x" + std::to_string(height);
+    engine::Player::Shoot("start-loading-" + device);
     EXPECT_TRUE(ReachState(GameState::Lobby));
+    engine::Loop::RunFor(1);
+    engine::Player::Shoot("start-lobby-" + device);
     EXPECT_EQ(Errors(), Lines());
   }
 }
