@@ -159,7 +159,7 @@ class Play : public WholeGame {
 
 TEST_F(Play, OneLevelAfterAnother) {
   StartInLobby();
-  for (int i = 1; i <= 13; ++i) {
+  for (int i = 1; i <= 25; ++i) {
     const std::string picture = "play-en-" + std::to_string(i);
     EnterLevel();
     Player::Shoot(picture);
