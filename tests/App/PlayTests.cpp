@@ -555,6 +555,17 @@ struct BrokenAds final : IGameplayAdManager {
   void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
+TEST_F(Play, ABrokenAdStillLeadsFromThePictureToThePhrase) {
+  StartInLobby();
+  EnterLevel();
+  TheGame().Project().Resolve<engine::Container>("Gameplay").Bind<IGameplayAdManager>().To<BrokenAds>().AsSingle();
+  PlayInstead(LevelType::Basic, CipherType::Numbers, MechanicType::Pictures);
+  Loop::RunFor(1);
+  ASSERT_TRUE(Level().HasPicture());
+  Solve();
+  EXPECT_TRUE(log.Has("the ad broke off"));
+}
+
 TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
   StartInLobby();
   EnterLevel();

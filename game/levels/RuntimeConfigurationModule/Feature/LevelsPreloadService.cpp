@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/Chunking.h"
 
@@ -164,16 +165,8 @@ Task<bool> LevelsPreloadService::FetchMissingBatchesAsync(PreloadReason reason, 
   std::erase_if(requests, [this](const LevelBatchRequest& request) { return IsAlreadyLoaded(request); });
   if (requests.empty()) co_return true;
   co_await _fetchGate.Take(token);
-  std::exception_ptr failure;
-  bool isFetched = false;
-  try {
-    isFetched = co_await FetchAndMergeAsync(reason, MergeSpecs(requests), token);
-  } catch (...) {
-    failure = std::current_exception();
-  }
-  _fetchGate.Release();
-  if (failure) std::rethrow_exception(failure);
-  co_return isFetched;
+  const ActionDisposable leave([this] { _fetchGate.Release(); });
+  co_return co_await FetchAndMergeAsync(reason, MergeSpecs(requests), token);
 }
 
 Task<bool> LevelsPreloadService::FetchAndMergeAsync(PreloadReason reason, Requests requests, CancellationToken token) {

@@ -11,8 +11,7 @@ inline engine::Task<> TakeInterstitialBreak(IGameplayAdManager& gameplayAdManage
                                             engine::CancellationToken token) {
   try {
     co_await gameplayAdManager.TryShowInterstitialAdAsync(trigger, token);
-  } catch (const engine::OperationCanceledException&) {
-    throw;
+  } catch (const engine::OperationCanceledException&) {  // either the way itself, which ends below, or only the ad
   } catch (const std::exception& exception) {
     engine::Log::Exception(exception);
   }

@@ -6,6 +6,7 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengePlayNewLevelPopup.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
 
 namespace game {
 
@@ -259,7 +260,7 @@ Task<> DailyChallengeCalendarPopupPresenter::PlayDailyChallenge() {
 Task<> DailyChallengeCalendarPopupPresenter::TryPlay(CancellationToken token) {
   const Entry entry = co_await StartSelectedDay(token);
   if (!entry.isOpen || IsClosing()) co_return;
-  co_await _gameplayAdManager.TryShowInterstitialAdAsync(AdPlacementTrigger::CalendarPlayButton, token);
+  co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::CalendarPlayButton, token);
   _multimediaController.StopMusic(MusicContext::Lobby);
   const RouteParameters parameters({{kIsPaidEntryParameter, entry.isPaid}});
   co_await _sceneTransitionService.Navigate(NavigationRoutes::DailyChallengeGameplayScene, parameters);

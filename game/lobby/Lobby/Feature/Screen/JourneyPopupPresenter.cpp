@@ -1,9 +1,9 @@
 #include "game/lobby/Lobby/Feature/Screen/JourneyPopupPresenter.h"
 
-#include "engine/data/Log.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
 
 namespace game {
 
@@ -75,14 +75,8 @@ Task<> JourneyPopupPresenter::ProceedToGameplay(game::Route targetScene, bool sh
   if (std::exchange(_isProceedingToGameplay, true)) co_return;
   _deferredPurchasesService.RequestBlockShowPurchaseResult();
   _multimediaController.StopMusic(MusicContext::Lobby);
-  if (showAd) {
-    try {
-      co_await _gameplayAdManager.TryShowInterstitialAdAsync(AdPlacementTrigger::LobbyPlayButton, _open.get_token());
-    } catch (const std::exception& exception) {
-      engine::Log::Exception(exception);  // no ad is no reason not to play
-    }
-  }
-  if (_open.stop_requested()) co_return;
+  if (showAd)
+    co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::LobbyPlayButton, _open.get_token());
   PopupView()->PlayCloseAnimationStateAsync(_open.get_token()).Forget();
   _sceneTransitionService.Navigate(targetScene, {{kIsPaidEntryParameter, isPaidEntry}}).Forget();
 }

@@ -3,6 +3,7 @@
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
+#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
 
 namespace game {
 
@@ -54,7 +55,7 @@ Task<> PictureGameSessionPresenter::PlayCompleteAnimationAsync(CancellationToken
   Task<> animations = engine::WhenAll(BaseGameSessionPresenter::PlayCompleteAnimationAsync(token),
                                       Picture().PlayWinAnimationAsync(token));
   co_await animations;
-  co_await _gameplayAdManager.TryShowInterstitialAdAsync(AdPlacementTrigger::PictureLevelComplete, token);
+  co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::PictureLevelComplete, token);
 }
 
 Task<> PictureGameSessionPresenter::OnAfterNextSessionInitializedAsync(

@@ -2,6 +2,7 @@
 
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
 
 namespace game {
 
@@ -55,7 +56,8 @@ Task<> GameplayWinPopupPresenter::Run(CancellationToken token) {
   Services().feedback.Play(AudioSoundParams::LevelCompleted, VibrationPattern::None);
   const std::string wellDone = "WellDone-" + _services->settings.LanguageCode();
   co_await AnimatorHelpers::PlayTriggerAwaitEnd(PopupView()->animator, wellDone, token);
-  co_await Try(ShowAd(token), token);
+  const AdPlacementTrigger trigger = _services->levels.GetLevelCompleteAdPlacementTrigger(Level().levelType);
+  co_await TakeInterstitialBreak(_services->ads, trigger, token);
 
   Services().feedback.Play(Level().levelType == LevelType::Star ? AudioSoundParams::StarLevelResultScreenWin
                                                                 : AudioSoundParams::ResultScreenWin,
@@ -65,11 +67,6 @@ Task<> GameplayWinPopupPresenter::Run(CancellationToken token) {
   co_await ShowFinalQuoteAnimation(token);
   if (Level().levelType == LevelType::Basic || Level().levelType == LevelType::Hard)
     _services->reviews.CheckAndRequestReview(_services->progress.CompletedLevels());
-}
-
-Task<> GameplayWinPopupPresenter::ShowAd(CancellationToken token) {
-  const AdPlacementTrigger trigger = _services->levels.GetLevelCompleteAdPlacementTrigger(Level().levelType);
-  co_await _services->ads.TryShowInterstitialAdAsync(trigger, token);
 }
 
 Task<> GameplayWinPopupPresenter::ShowFinalQuoteAnimation(CancellationToken token) {

@@ -78,7 +78,6 @@ class GameplayWinPopupPresenter : public Popup<GameWinPopupView> {
   WinPopupServices& WinServices() const { return *_services; }
 
  private:
-  engine::Task<> ShowAd(engine::CancellationToken token);
   void SetMaterialForCheckmark(GameWinPopupView& view);
   engine::Task<> ProcessNextButtonClick();
   bool HasNextButtonTutorial() const { return Level().levelNumber == 2; }

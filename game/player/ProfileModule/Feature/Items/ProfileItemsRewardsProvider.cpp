@@ -1,5 +1,6 @@
 #include "game/player/ProfileModule/Feature/Items/ProfileItemsRewardsProvider.h"
 
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/player/ProfileModule/Infrastructure/ProfileConstants.h"
@@ -20,11 +21,8 @@ void ProfileItemsRewardsProvider::Initialize() {
 engine::Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(engine::CancellationToken token) {
   if (!_profileService.IsActive() || !_profileService.IsTutorialComplete()) co_return;
   const Items collected = CollectAllRewards();
-  if (!_screen.TryTake()) co_await _screen.Take(token);
-  const struct Leave {
-    ~Leave() { screen.Release(); }
-    engine::Semaphore& screen;
-  } leave{_screen};
+  co_await _screen.Take(token);
+  const ActionDisposable leave([this] { _screen.Release(); });
   for (const std::shared_ptr<ProfileModel>& item : collected) {
     // The store tells of what was bought there.
     if (item->SourceType() == ProfileSourceType::Purchase || item->IsAvailableFromStart()) continue;
