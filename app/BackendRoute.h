@@ -11,7 +11,7 @@ class BackendRoute final : public engine::IHttpTransport {
   BackendRoute(std::string address, std::string certificates)
       : _address(std::move(address)), _network(std::move(certificates)) {}
 
-  engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
+  Task<engine::HttpAnswer> Send(engine::HttpRequest request, CancellationToken token) override {
     constexpr std::string_view kBackend = "https://localhost";
     const bool isMeant = request.url.starts_with(kBackend) &&
                          (request.url.size() == kBackend.size() || request.url[kBackend.size()] == '/');

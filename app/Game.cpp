@@ -50,7 +50,7 @@ Game::Game(const Options& options) : Game() {
 Game::~Game() {
   engine::SceneTree::Quit();
   _project.Dispose();
-  engine::Loop::Shutdown();
+  Loop::Shutdown();
 }
 
 void Game::FindBackend(std::string address) {

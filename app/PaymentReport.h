@@ -8,9 +8,9 @@
 namespace game {
 
 // Tells the backend what was paid, in place of the platform's store, and goes on until it is answered.
-class PaymentReport final : public engine::Object {
+class PaymentReport final : public Object {
  public:
-  engine::Task<> Send(std::string paymentReference) {
+  Task<> Send(std::string paymentReference) {
     for (double pause = 1;; pause = std::min(2 * pause, 30.0)) {
       try {
         engine::HttpRequest request;
@@ -21,10 +21,10 @@ class PaymentReport final : public engine::Object {
         request.timeout = 10;
         const engine::HttpAnswer answer = co_await engine::Http::Send(std::move(request));
         if (answer.status == 200) co_return;
-        engine::Log::Warning("The backend answered a payment with {}", answer.status);
+        Log::Warning("The backend answered a payment with {}", answer.status);
         if (answer.status == 404) co_return;  // has no such invoice
       } catch (const engine::HttpException& exception) {
-        engine::Log::Warning("The backend does not hear of a payment: {}", exception.what());
+        Log::Warning("The backend does not hear of a payment: {}", exception.what());
       }
       co_await engine::Delay(pause, {}, engine::TimeKind::Real);
     }

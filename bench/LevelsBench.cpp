@@ -25,7 +25,7 @@ struct Silence final : ILogService, ICrashlyticsManager {
   void LogError(const std::string&) override {}
   void LogException(const std::exception&) override {}
   bool IsInitialized() const override { return true; }
-  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  Task<> Initialize(std::string) override { return CompletedTask(); }
   void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
   void SendLog(const std::string&) override {}
   void SendException(const std::exception&) override {}

@@ -14,7 +14,7 @@ namespace game {
 
 // From now on the player knows all lessons, and begins in the lobby.
 inline void Teach(Game& game) {
-  engine::Loop::RunUntil([&] { return game.Project().Resolve<IUserProfile>().Inited(); });
+  Loop::RunUntil([&] { return game.Project().Resolve<IUserProfile>().Inited(); });
   for (const TutorialType lesson : engine::ValuesOf<TutorialType>())
     game.Project().Resolve<ITutorialService>().CompleteTutorial(lesson);
 }
@@ -29,7 +29,7 @@ class LobbyGame {
     _game.emplace(options);
     Teach(*_game);
     Reach(GameState::Lobby, state);
-    engine::Loop::RunFor(1);
+    Loop::RunFor(1);
   }
   ~LobbyGame() {
     _game.reset();
@@ -41,13 +41,13 @@ class LobbyGame {
     return _game->Project().Resolve<T>();
   }
   void Reach(GameState wanted, benchmark::State& state) {
-    if (!engine::Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == wanted; }))
+    if (!Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == wanted; }))
       state.SkipWithError("The game does not get there.");
   }
 
   // A frame up to the rasterising.
   void Step() {
-    engine::Loop::Step();
+    Loop::Step();
     if (!engine::SceneTree::NeedsDrawing()) return;
     _painter.Begin(1080, 1920, {});
     engine::SceneTree::Draw(_painter);

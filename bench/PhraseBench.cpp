@@ -36,18 +36,18 @@ struct PhraseBench : benchmark::Fixture {
         1, "bench", "en", false, text, CipherType::Numbers, LevelType::Basic, MechanicType::None));
     presenter->SetGameSession(session);
     presenter->SelectLetter(5, false);
-    engine::Loop::RunFor(1);
+    Loop::RunFor(1);
   }
   void TearDown(benchmark::State&) override {
     session.reset();
     presenter.reset();
     lock.reset();
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
     container.reset();
   }
 
   std::shared_ptr<engine::Container> container;
-  engine::Ref<engine::SceneObject> canvas;
+  Ref<SceneObject> canvas;
   std::shared_ptr<IGameplayPhrasePresenter> presenter;
   std::shared_ptr<IScreenLockController> lock;
   std::shared_ptr<IGameSession> session;
@@ -57,7 +57,7 @@ struct PhraseBench : benchmark::Fixture {
 BENCHMARK_DEFINE_F(PhraseBench, BuildAPhrase)(benchmark::State& state) {
   for (auto _ : state) {
     presenter->SetGameSession(session);
-    engine::Loop::Step();
+    Loop::Step();
   }
 }
 BENCHMARK_REGISTER_F(PhraseBench, BuildAPhrase)->Unit(benchmark::kMicrosecond);

@@ -11,7 +11,7 @@ void PlayScreenFrame(benchmark::State& state) {
   LobbyGame game(state);
   game.Service<ISceneTransitionService>().Navigate(NavigationRoutes::GameplayScene).Forget();
   game.Reach(GameState::Gameplay, state);
-  engine::Loop::RunFor(2);
+  Loop::RunFor(2);
   engine::Button& next = *engine::Player::Find("rightArrow/button").Get<engine::Button>();
   int frame = 0;
   for (auto _ : state) {

@@ -40,7 +40,7 @@ void OpeningPopup(benchmark::State& state, const Route& route) {
     }
     state.SetIterationTime(longest);
     if (!navigation.TryToClose(route)) state.SkipWithError("It does not open.");
-    engine::Loop::RunFor(2);
+    Loop::RunFor(2);
   }
   state.counters["all"] = benchmark::Counter(all * 1000, benchmark::Counter::kAvgIterations);
 }

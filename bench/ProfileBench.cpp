@@ -49,7 +49,7 @@ class Profile {
     }
   }
   ~Profile() {
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
     Files::DeleteTree(folder);
   }
 
@@ -89,7 +89,7 @@ void ProfileIsReadAtStart(benchmark::State& state) {
   for (auto _ : state) {
     player.Start();
     state.PauseTiming();
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
     state.ResumeTiming();
   }
 }

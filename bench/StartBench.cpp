@@ -14,7 +14,7 @@ void StartOfTheGame(benchmark::State& state) {
   const auto start = [&] {
     auto game = std::make_unique<Game>(options);
     auto& manager = game->Project().Resolve<IGlobalStateManager>();
-    if (!engine::Loop::RunUntil([&] { return manager.CurrentState() != GameState::InitialLoading; }))
+    if (!Loop::RunUntil([&] { return manager.CurrentState() != GameState::InitialLoading; }))
       state.SkipWithError("The game does not begin");
     return game;
   };

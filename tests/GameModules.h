@@ -28,15 +28,15 @@ class GameModules : public testing::Test {
   ~GameModules() override {
     project.Dispose();
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
-    engine::Loop::Shutdown();
-    engine::Log::SetExceptionsOnly(false);
+    Loop::Shutdown();
+    Log::SetExceptionsOnly(false);
     engine::Files::DeleteTree(folder);
   }
 
   // Until the player has answered what may be done with their data, some services keep still.
   void GiveConsent() {
-    const engine::Task<> asking = project.Resolve<IConsentService>().LaunchAsync(false);
-    EXPECT_TRUE(engine::Loop::RunUntil([&] { return asking.IsFinished(); }));
+    const Task<> asking = project.Resolve<IConsentService>().LaunchAsync(false);
+    EXPECT_TRUE(Loop::RunUntil([&] { return asking.IsFinished(); }));
   }
 
   // Fills a configuration as a load would, from JSON as writers edit it.

@@ -8,19 +8,14 @@ namespace game {
 struct PreloadedGroup final : IRemoteResourcesGroup, IRemoteResourcesGroupProvider {
   const std::string& GroupName() const override { return name; }
   ReactiveProperty<RemoteResourcesGroupState>& State() override { return state; }
-  engine::Task<> RefreshStateAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<> PreloadAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> RefreshStateAsync(CancellationToken) override { return CompletedTask(); }
+  Task<> PreloadAsync(CancellationToken) override { return CompletedTask(); }
   bool IsAssetPreloaded(const std::string& asset) const override { return assets.contains(asset); }
-  engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(const std::string&,
-                                                                  engine::Ref<engine::SceneObject>) override {
-    return nullptr;
-  }
+  Ref<SceneObject> InstantiatePreloadedGameObject(const std::string&, Ref<SceneObject>) override { return nullptr; }
   void CleanPreloadedContent() override {}
-  engine::Task<> CleanCacheAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> CleanCacheAsync(CancellationToken) override { return CompletedTask(); }
   void Dispose() override {}
-  engine::Task<std::any> Preload(std::string, AssetKind, engine::CancellationToken) override {
-    return engine::CompletedTask(std::any());
-  }
+  Task<std::any> Preload(std::string, AssetKind, CancellationToken) override { return CompletedTask(std::any()); }
   std::any Preloaded(const std::string& asset) const override {
     const auto found = assets.find(asset);
     return found == assets.end() ? std::any() : found->second;

@@ -13,7 +13,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // A new player, who does what the first level says.

@@ -17,7 +17,7 @@ TEST_F(DeviceLanguage, IsTheOneToPlayInAndStays) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_EQ(Service<ILanguageService>().CurrentLanguage(), "en-gb");
-  engine::Loop::RunFor(2);
+  Loop::RunFor(2);
   engine::Player::Click("playButton");
   EXPECT_TRUE(ReachState(GameState::Gameplay));
   EXPECT_EQ(Errors(), Lines());

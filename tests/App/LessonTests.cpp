@@ -13,7 +13,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // Levels with something new in them.
@@ -63,7 +62,7 @@ class Lessons : public WholeGame {
 
  private:
   Lines _popups;
-  engine::Subscription _opened;
+  Subscription _opened;
 };
 
 TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {

@@ -65,8 +65,8 @@ TEST_F(Modules, CrashReportsKnowTheScreenThatOpenedLast) {
   const auto open = [&](const Route& route) { navigation.OnOpenWindowHandler().Raise(route); };
   open(NavigationRoutes::LobbyScene);
   GiveConsent();
-  const engine::Task<> starting = project.Resolve<ICrashlyticsManager>().Initialize("42");
-  EXPECT_TRUE(engine::Loop::RunUntil([&] { return starting.IsFinished(); }));
+  const Task<> starting = project.Resolve<ICrashlyticsManager>().Initialize("42");
+  EXPECT_TRUE(Loop::RunUntil([&] { return starting.IsFinished(); }));
   open(NavigationRoutes::GameplaySettingsPopup);
   EXPECT_EQ(engine::StandIn::Calls().back(),
             R"({"call":"CrashReports.SetKey","key":"Popup","value":"Gameplay Settings Popup"})");

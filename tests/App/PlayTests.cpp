@@ -31,7 +31,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // Plays by taps on the screen, as somebody who knows the phrases.
@@ -540,16 +539,15 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
 }
 
 struct BrokenAds final : IGameplayAdManager {
-  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+  Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
+  Task<RewardAdResult> RequestRewardAsync(std::string, int, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
-                                                                engine::CancellationToken token) override {
+  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
     return RequestRewardAsync(placement, 1, token);
   }
   void SendRewardAdNotAvailableEvent(const std::string&) override {}
@@ -689,7 +687,7 @@ TEST_F(Play, ALevelIsWonAlsoWhenItsLastLettersCannotBeShown) {
   StartInLobby();
   EnterLevel();
   const auto broken = Stage().session->RegisterActionReaction<CompletePhraseLetterAction>(
-      [](auto, auto) -> engine::Task<> { throw std::runtime_error("no such cell"); });
+      [](auto, auto) -> Task<> { throw std::runtime_error("no such cell"); });
   Solve();
   EXPECT_TRUE(Player::IsThere("nextButton"));
   EXPECT_TRUE(log.Has("no such cell"));

@@ -12,7 +12,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // A popup that can be opened without a game around it. Each new one adds its row.
@@ -76,7 +75,7 @@ class Screens : public testing::WithParamInterface<const char*>, Device, public 
   }
 
   // Names each text with an id, or each text at all, that has too little room.
-  static void ExpectRoomForTexts(engine::SceneObject& object, const std::string& place, bool onlyWithId = false) {
+  static void ExpectRoomForTexts(SceneObject& object, const std::string& place, bool onlyWithId = false) {
     for (const auto& text : object.GetAllBelow<engine::Text>()) {
       if (onlyWithId && text->TextId().empty()) continue;
       const engine::Vector2 room = text->GetRect().Size(), size = text->Lines().Size();
@@ -91,12 +90,12 @@ class Screens : public testing::WithParamInterface<const char*>, Device, public 
 
 TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
   const std::filesystem::path folder = std::filesystem::path(kContentFolder) / "templates";
-  const auto canvas = engine::Instantiate(project, engine::Assets::Load<engine::SceneObject>("PopupsCanvas"));
+  const auto canvas = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
     if (entry.path().extension() != ".xml") continue;
     const std::string key = std::filesystem::relative(entry.path(), folder).replace_extension().string();
     try {
-      const auto view = engine::Instantiate(project, *engine::Assets::Load<engine::SceneObject>(key), canvas);
+      const auto view = engine::Instantiate(project, *engine::Assets::Load<SceneObject>(key), canvas);
       for (const auto& text : view->GetAllBelow<engine::Text>()) {
         if (text->TextId().empty()) continue;
         const std::vector<std::string> arguments(text->ArgNames().size(), "12");

@@ -30,13 +30,13 @@ TEST_F(Start, FillsTheBarAndOpensTheLobbyOnce) {
   const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
       [&](const Route& route) { lobbies += route == NavigationRoutes::LobbyScene; });
   int last = 0;
-  for (int percent = 0; percent >= 0; engine::Loop::Step(), percent = Percent()) {
+  for (int percent = 0; percent >= 0; Loop::Step(), percent = Percent()) {
     EXPECT_GE(percent, last);
     last = percent;
     ASSERT_LT(engine::Time::Real(), 60);
   }
   EXPECT_EQ(last, 100);
-  engine::Loop::RunFor(1);
+  Loop::RunFor(1);
   EXPECT_EQ(lobbies, 1);
   EXPECT_EQ(Service<IGlobalStateManager>().CurrentState(), GameState::Lobby);
   EXPECT_EQ(Errors(), Lines());
@@ -93,7 +93,7 @@ TEST_F(Start, FetchesItsLevelsOnceAndGoesOnWithoutTheContentHost) {
 TEST_F(Start, SurvivesADamagedDataFolder) {
   WholeGame::Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
-  engine::Loop::RunFor(2);
+  Loop::RunFor(2);
   // All of it is empty or garbage, or only the backend's key.
   const std::pair<const char*, const char*> damages[] = {{"", ""}, {"", "damaged \x01"}, {"key.pem", "damaged"}};
   for (const auto& [file, content] : damages) {
@@ -136,7 +136,7 @@ TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
   engine::StandIn::Reset();
   WholeGame::Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
-  engine::Loop::RunFor(1);
+  Loop::RunFor(1);
   const Lines calls = ServiceCalls();
   auto from = calls.begin();
   for (const char* expected :
@@ -162,11 +162,11 @@ TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
 TEST_F(Start, LooksCalmOnEveryDevice) {
   for (const auto& [width, height] : {std::pair(1080, 1920), {1080, 2340}, {1536, 2048}}) {
     WholeGame::Start({static_cast<float>(width), static_cast<float>(height)});
-    engine::Loop::RunFor(0.6);
+    Loop::RunFor(0.6);
     const std::string device = std::to_string(width) + "x" + std::to_string(height);
     engine::Player::Shoot("start-loading-" + device);
     EXPECT_TRUE(ReachState(GameState::Lobby));
-    engine::Loop::RunFor(1);
+    Loop::RunFor(1);
     engine::Player::Shoot("start-lobby-" + device);
     EXPECT_EQ(Errors(), Lines());
   }

@@ -21,14 +21,14 @@ class Trouble : public WholeGame {
     });
     for (int tries = 0; tries < 2; ++tries) {
       ASSERT_TRUE(Reach(button)) << "after " << tries << " tries";
-      engine::Loop::RunFor(0.5);
+      Loop::RunFor(0.5);
       Player::Shoot(std::string("trouble-") + testing::UnitTest::GetInstance()->current_test_info()->name());
       Player::Click(button);
-      engine::Loop::RunFor(1.5);
+      Loop::RunFor(1.5);
     }
     SetNetwork(nullptr);
     EXPECT_TRUE(ReachState(GameState::Lobby));
-    engine::Loop::RunFor(1);
+    Loop::RunFor(1);
     EXPECT_FALSE(Player::IsThere(button));
   }
 };
@@ -41,7 +41,7 @@ TEST_F(Trouble, WithTheConsent) {
     throw engine::HttpException(engine::HttpError::Connection, "no way");
   });
   ASSERT_TRUE(Reach("retryButton"));
-  engine::Loop::RunFor(0.5);
+  Loop::RunFor(0.5);
   SetNetwork(nullptr);
   Player::Click("retryButton");
   EXPECT_TRUE(ReachState(GameState::Lobby));
@@ -55,7 +55,7 @@ TEST_F(Trouble, WithTheConfiguration) { GetThrough("/configs/", HttpAnswer{200, 
 TEST_F(Trouble, WithALevelThatDoesNotOpen) {
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
-  engine::Loop::RunFor(1);
+  Loop::RunFor(1);
   const std::string folder = DataFolder() + "/broken";
   engine::Files::Write(folder + "/templates/Popups/GameplayPopup.xml", "<Canvas><Oops/></Canvas>");
   engine::Assets::UnloadUnused();

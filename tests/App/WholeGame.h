@@ -37,7 +37,7 @@ class WholeGame : public testing::Test {
   }
   ~WholeGame() override {
     _game.reset();
-    engine::Log::SetExceptionsOnly(false);
+    Log::SetExceptionsOnly(false);
     engine::Files::DeleteTree(_dataFolder);
   }
 
@@ -49,7 +49,7 @@ class WholeGame : public testing::Test {
     if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
     _game.emplace(options);
     Teach(_game->Project(), knownLessons).Forget();
-    engine::Log::SetExceptionsOnly(false);  // what players are spared concerns tests
+    Log::SetExceptionsOnly(false);  // what players are spared concerns tests
   }
 
   void End() { _game.reset(); }
@@ -68,12 +68,12 @@ class WholeGame : public testing::Test {
 
   // Runs frames until the game is there; false when it isn't within so many seconds.
   bool ReachState(GameState state, double seconds = 60) {
-    return engine::Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == state; }, seconds);
+    return Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == state; }, seconds);
   }
 
   // The same for an object on the screen, by its path of names.
   static bool Reach(const std::string& nodePath, double seconds = 60) {
-    return engine::Loop::RunUntil([&] { return engine::Player::IsThere(nodePath); }, seconds);
+    return Loop::RunUntil([&] { return engine::Player::IsThere(nodePath); }, seconds);
   }
 
   template <class T>
@@ -99,9 +99,9 @@ class WholeGame : public testing::Test {
     });
     return lessons;
   }
-  static engine::Task<> Teach(engine::Container& project, std::vector<TutorialType> lessons) {
+  static Task<> Teach(engine::Container& project, std::vector<TutorialType> lessons) {
     IUserProfile& profile = project.Resolve<IUserProfile>();
-    engine::Task<> loading = engine::Until([&profile] { return profile.Inited(); });
+    Task<> loading = engine::Until([&profile] { return profile.Inited(); });
     co_await loading;
     for (const TutorialType lesson : lessons) project.Resolve<ITutorialService>().CompleteTutorial(lesson);
   }
@@ -109,7 +109,7 @@ class WholeGame : public testing::Test {
   struct NetworkBetween final : engine::IHttpTransport {
     NetworkBetween(Network network, std::shared_ptr<engine::IHttpTransport> route)
         : network(std::move(network)), route(std::move(route)) {}
-    engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
+    Task<engine::HttpAnswer> Send(engine::HttpRequest request, CancellationToken token) override {
       co_await engine::NextFrame(token);
       if (network) {
         const std::optional<engine::HttpAnswer> instead = network(request);

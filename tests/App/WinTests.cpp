@@ -11,21 +11,20 @@
 
 namespace game::win_tests {
 
-using engine::Loop;
 using engine::Player;
 
 // Stands for a screen that other modules bring.
 struct EmptyScreen final : NavigationRoutePresenter {};
 
 struct BrokenAds final : IGameplayAdManager {
-  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, engine::CancellationToken) override {
+  Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     throw std::runtime_error("no ad today");
   }
-  engine::Task<RewardAdResult> RequestRewardAsync(std::string, int, engine::CancellationToken) override {
-    return engine::CompletedTask(RewardAdResult());
+  Task<RewardAdResult> RequestRewardAsync(std::string, int, CancellationToken) override {
+    return CompletedTask(RewardAdResult());
   }
-  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, engine::CancellationToken) override {
-    return engine::CompletedTask(RewardAdResult());
+  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, CancellationToken) override {
+    return CompletedTask(RewardAdResult());
   }
   void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
@@ -71,7 +70,7 @@ class Wins : public WholeGame {
   Lines opened;
 
  private:
-  engine::Subscription _opened;
+  Subscription _opened;
 };
 
 TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {

@@ -39,7 +39,7 @@ struct NoLevels final : ILevelTypeManager {
 struct AdBreak final : IAdBreakOfferService {
   bool IsReady() const override { return false; }
   void UpdateConditionsWithMoveResult(std::shared_ptr<LevelModel>) override {}
-  engine::Task<> TriggerAdBreak(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> TriggerAdBreak(CancellationToken) override { return CompletedTask(); }
   void StartGameplayTimer(std::shared_ptr<LevelModel>) override {}
   void StopGameplayTimer() override {}
 };
@@ -48,17 +48,15 @@ struct AdBreak final : IAdBreakOfferService {
 // and "Ads.ShowInterstitial" or "Ads.ShowBetweenActs" (of a level with a picture) true: then one was shown there.
 struct Ads final : engine::StandIn, IGameplayAdManager, IRewardedAdFacade {
   Ads() : StandIn("Ads") {}
-  engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, engine::CancellationToken) override {
+  Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, CancellationToken) override {
     const bool isBetweenActs = trigger == AdPlacementTrigger::PictureLevelComplete;
     return Answer(isBetweenActs ? "ShowBetweenActs" : "ShowInterstitial", false);
   }
-  engine::Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount,
-                                                  engine::CancellationToken) override {
+  Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount, CancellationToken) override {
     const bool isWatched = co_await Answer("ShowRewarded", true, "placement", placement);
     co_return RewardAdResult{isWatched, !isWatched, isWatched ? rewardAmount : 0};
   }
-  engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
-                                                                engine::CancellationToken token) override {
+  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
     return RequestRewardAsync(std::move(placement), 1, std::move(token));
   }
   void SendRewardAdNotAvailableEvent(const std::string&) override {}

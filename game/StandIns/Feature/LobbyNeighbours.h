@@ -8,21 +8,18 @@ namespace game::stand_ins {
 
 template <class Service>
 struct NoEventOffer final : Service {
-  engine::Task<bool> TryStartStoryEventIfReady(bool, StoryEventType, engine::CancellationToken) override {
-    return engine::CompletedTask(false);
+  Task<bool> TryStartStoryEventIfReady(bool, StoryEventType, CancellationToken) override {
+    return CompletedTask(false);
   }
-  engine::Task<bool> TryEndStoryEventIfFinished(StoryEventType, engine::CancellationToken) override {
-    return engine::CompletedTask(false);
-  }
+  Task<bool> TryEndStoryEventIfFinished(StoryEventType, CancellationToken) override { return CompletedTask(false); }
 };
 
 struct NoHolidayOffer final : IHolidayEventOfferService, IHolidayStoryEventLobbyItemsService {
   int64_t LastOfferShownDate() const override { return 0; }
   int64_t OfferDisplayCooldown() const override { return 0; }
-  engine::Task<> TryOpenOffer(OpenOfferReason, engine::CancellationToken) override { return engine::CompletedTask(); }
-  engine::Task<> SpawnFlyingItemAsync(engine::Ref<engine::SceneObject>, engine::Ref<engine::SceneObject>, LevelType,
-                                      engine::CancellationToken) override {
-    return engine::CompletedTask();
+  Task<> TryOpenOffer(OpenOfferReason, CancellationToken) override { return CompletedTask(); }
+  Task<> SpawnFlyingItemAsync(Ref<SceneObject>, Ref<SceneObject>, LevelType, CancellationToken) override {
+    return CompletedTask();
   }
 };
 

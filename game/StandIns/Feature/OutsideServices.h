@@ -13,7 +13,7 @@ struct Advertising final : IAdvertisement {
 struct DebugPanel final : IDebugPanelProvider {
   bool IsInitialized() const override { return false; }
   void InitDebugPanel() override {}
-  engine::Task<> SetCheats(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> SetCheats(CancellationToken) override { return CompletedTask(); }
 };
 
 }  // namespace game::stand_ins

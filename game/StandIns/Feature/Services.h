@@ -11,11 +11,11 @@ namespace game::stand_ins {
 
 template <class Service>
 struct NoEvent : Service {
-  engine::Task<> Initialize(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> Initialize(CancellationToken) override { return CompletedTask(); }
   std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const override { return nullptr; }
   const ReactiveProperty<StoryEventState>& State() const override { return state; }
   void TryActivateNextAvailableEvent() override {}
-  engine::Task<> TryPreloadResourcesAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> TryPreloadResourcesAsync(CancellationToken) override { return CompletedTask(); }
   ReactiveProperty<StoryEventState> state;
 };
 

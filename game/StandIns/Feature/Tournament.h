@@ -43,9 +43,9 @@ struct TournamentInGame final : ScriptedTournament, ITournamentInGameService {
     snapshot.leaderboard = {{"Ada", {20, 1}, "baker", false}, snapshot.me, {"Ben", {5, 3}, "sailor", false}};
     return std::make_shared<LeaderboardSnapshot>(snapshot);
   }
-  engine::Task<> TryJoinTournamentAsync(bool isWin) override {
+  Task<> TryJoinTournamentAsync(bool isWin) override {
     if (isWin && CanJoinTournament()) Record("Join");
-    return engine::CompletedTask();
+    return CompletedTask();
   }
   void Dispose() override {
     streak = {};
@@ -68,7 +68,7 @@ struct Tournament final : ScriptedTournament,
   void AddTournamentLevelOverProperties(AnalyticsParameters&, int) override {}
   bool Initialized() const override { return ScriptedState() != EventState::None; }
   EventState State() const override { return ScriptedState(); }
-  engine::Task<> TryRunRewardGiveSequence(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> TryRunRewardGiveSequence(CancellationToken) override { return CompletedTask(); }
   int CurrentStreak() const override { return ScriptedStreak(); }
   void IncreaseStreakUsedCount() override { Record("IncreaseStreakUsedCount"); }
   TournamentStreaks GetStreaks(int oldStreak, int newStreak) const override {

@@ -11,7 +11,6 @@ namespace game {
 namespace {
 
 using engine::AudioSource;
-using engine::Loop;
 using engine::SilentClip;
 
 class AudioManagerTests : public testing::Test {
@@ -33,7 +32,7 @@ class AudioManagerTests : public testing::Test {
   AudioResourceLoader loader;
   AudioManager implementation{container, loader};
   IAudioManager& audio = implementation;
-  engine::Ref<AudioResources> resources;
+  Ref<AudioResources> resources;
 };
 
 TEST_F(AudioManagerTests, MusicAlternatesBetweenTwoSourcesAndFades) {

@@ -23,7 +23,7 @@ struct JournalLog final : ILogService {
 
 struct JournalCrashlytics final : ICrashlyticsManager {
   bool IsInitialized() const override { return true; }
-  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  Task<> Initialize(std::string) override { return CompletedTask(); }
   void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
   void SendLog(const std::string& message) override { journal += "{" + message + "}"; }
   void SendException(const std::exception&) override {}
@@ -32,8 +32,8 @@ struct JournalCrashlytics final : ICrashlyticsManager {
 enum class Way { End, Wait, Fail, Abort, Cancel };
 
 template <char name, Way way = Way::End>
-struct Step final : engine::Object, ICommand {
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override {
+struct Step final : Object, ICommand {
+  Task<> ExecuteAsync(CancellationToken token) override {
     journal += name;
     if (way == Way::Wait) co_await engine::NextFrame(token);
     if (way == Way::Fail) throw std::runtime_error("broken");
@@ -50,14 +50,14 @@ class CompositeCommands : public testing::Test {
     container.Bind<ICrashlyticsManager>().To<JournalCrashlytics>().AsSingle();
     container.Install<CommandsCommonGlobalInstaller>();
   }
-  ~CompositeCommands() override { engine::Loop::Shutdown(); }
+  ~CompositeCommands() override { Loop::Shutdown(); }
 
   // Runs the composite to its end and tells the progress it reported.
-  std::vector<float> Run(ICompositeCommand& command, engine::CancellationToken token = {}) {
+  std::vector<float> Run(ICompositeCommand& command, CancellationToken token = {}) {
     std::vector<float> progress;
     const auto subscription = command.OnProgressChanged.Subscribe([&](float value) { progress.push_back(value); });
-    const engine::Task<> run = command.ExecuteAsync(token);
-    EXPECT_TRUE(engine::Loop::RunUntil([&] { return run.IsFinished(); }));
+    const Task<> run = command.ExecuteAsync(token);
+    EXPECT_TRUE(Loop::RunUntil([&] { return run.IsFinished(); }));
     return progress;
   }
   ICompositeCommand& Find(const std::string& id) { return container.Resolve<ICompositeCommandFactory>().Create(id); }
@@ -98,7 +98,7 @@ TEST_F(CompositeCommands, ASequenceStopsWhereACommandAborts) {
 
 TEST_F(CompositeCommands, ACancelledSequenceStopsBeforeItsNextCommand) {
   CreateCompositeCommand(container, "id").AddCommand<Step<'a'>>().BindAsSequence();
-  engine::CancellationTokenSource source;
+  CancellationTokenSource source;
   source.request_stop();
   EXPECT_EQ(Run(Find("id"), source.get_token()), std::vector<float>{0});
   EXPECT_THAT(journal, testing::StartsWith("[SequenceCompositeCommand was cancelled: "));

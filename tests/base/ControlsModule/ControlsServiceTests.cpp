@@ -18,7 +18,7 @@ class ControlsServiceTest : public testing::Test {
   const ControlsMode picture{"Picture", {{&quote, ControlState::Locked}}};
   ControlsService service;
   std::string heard;
-  const engine::Subscription subscription =
+  const Subscription subscription =
       service.Subscribe(quote, [this](ControlState state) { heard += state == ControlState::Locked ? "L" : "U"; });
 };
 

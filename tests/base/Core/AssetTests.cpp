@@ -17,16 +17,10 @@
 namespace game {
 namespace {
 
-using engine::Asset;
-using engine::Loop;
-using engine::SceneObject;
-
 // Gives empty templates under every key but "none", after a frame.
 struct Shelf final : IAssetProvider {
-  engine::Task<bool> IsAssetLoaded(std::string, engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<Content> Provide(std::string key, Load, engine::CancellationToken) override {
+  Task<bool> IsAssetLoaded(std::string, CancellationToken) override { return CompletedTask(true); }
+  Task<Content> Provide(std::string key, Load, CancellationToken) override {
     asked += key + " ";
     co_await engine::NextFrame();
     if (key == "none") co_return nullptr;
@@ -38,7 +32,7 @@ struct Shelf final : IAssetProvider {
 };
 
 template <class T>
-engine::Task<> Store(engine::Task<T> task, T& to) {
+Task<> Store(Task<T> task, T& to) {
   to = co_await task;
 }
 
@@ -72,7 +66,7 @@ TEST_F(AssetLoaders, GiveTwoLoadsOfOneKeyTheSameObject) {
 
 TEST_F(AssetLoaders, ReleaseWhatComesAfterACancellation) {
   const auto loader = std::make_shared<AssetLoaderBase>(shelf);
-  engine::CancellationTokenSource source;
+  CancellationTokenSource source;
   Asset<SceneObject> asset;
   Store(loader->LoadAssetAsync<SceneObject>("a", source.get_token()), asset).Forget();
   source.request_stop();
@@ -129,7 +123,7 @@ TEST_F(CoreModule, ObjectsOfASceneEndWithIt) {
   IGameObjectFactory& factory = project.Resolve<IGameObjectFactory>();
   const auto kept = factory.CreateFromComponentOnPrefab(text);
   const auto first = factory.CreateFromComponentOnPrefab(text, false);
-  const engine::Ref<SceneObject> root = first->Owner().Parent();
+  const Ref<SceneObject> root = first->Owner().Parent();
   EXPECT_EQ(root->Name(), "SceneRoot");
   EXPECT_EQ(factory.CreateFromComponentOnPrefab(text, false)->Owner().Parent(), root);
   root->Destroy();

@@ -18,13 +18,13 @@ TEST(EventBus, AnswersEveryoneWhoAskedWithTheSameRequestOnce) {
     if (++asked == 2) question.Callback.Raise(42);
   });
   Question question;
-  const engine::Task<int> first = bus.FireAsync(question);
+  const Task<int> first = bus.FireAsync(question);
   EXPECT_FALSE(first.IsFinished());
-  const engine::Task<int> second = bus.FireAsync(question);
+  const Task<int> second = bus.FireAsync(question);
   EXPECT_TRUE(first.IsFinished());
   EXPECT_TRUE(second.IsFinished());
   EXPECT_FALSE(question.Callback.HasSubscribers());
-  engine::Loop::Shutdown();
+  Loop::Shutdown();
 }
 
 TEST(ReactiveProperty, TellsItsListenersOnlyOfChanges) {
@@ -52,17 +52,17 @@ TEST(ReactiveProperty, SettingNothingAlwaysNotifies) {
 
 TEST(ReactiveProperty, WaitsSeeOnlyWhatLastsUntilTheNextFrame) {
   ReactiveProperty<int> state(1);
-  const engine::Task<> forTwo = WaitForValue(state, 2), whileOne = WaitWhileValue(state, 1);
+  const Task<> forTwo = WaitForValue(state, 2), whileOne = WaitWhileValue(state, 1);
   state.SetValue(2);
   state.SetValue(1);
-  engine::Loop::Step();
+  Loop::Step();
   EXPECT_FALSE(forTwo.IsFinished());
   EXPECT_FALSE(whileOne.IsFinished());
   state.SetValue(2);
-  engine::Loop::Step();
+  Loop::Step();
   EXPECT_TRUE(forTwo.IsFinished());
   EXPECT_TRUE(whileOne.IsFinished());
-  engine::Loop::Shutdown();
+  Loop::Shutdown();
 }
 
 }  // namespace

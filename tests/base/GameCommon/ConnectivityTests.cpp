@@ -12,8 +12,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
-
 class Connectivity : public testing::Test {
  protected:
   Connectivity() {
@@ -23,7 +21,7 @@ class Connectivity : public testing::Test {
   ~Connectivity() override { Loop::Shutdown(); }
 
   template <class T>
-  T Finish(engine::Task<T> task) {
+  T Finish(Task<T> task) {
     std::optional<T> result;
     engine::Keep(std::move(task), result).Forget();
     EXPECT_TRUE(Loop::RunUntil([&] { return result.has_value(); }));

@@ -14,7 +14,6 @@
 // A name of its own instead of none: coroutines of templates can't take classes without linkage.
 namespace game::popup_tests {
 
-using engine::Loop;
 using engine::Player;
 
 std::string journal;
@@ -41,13 +40,13 @@ struct Texts final : IL12 {
 };
 
 struct NewsView final : SimpleTapPopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     SimpleTapPopupView::Bind(fields);
     fields("news", news);
   }
-  engine::Ref<engine::Text> news;
+  Ref<engine::Text> news;
 };
-const engine::ComponentClass<NewsView> registered;
+const ComponentClass<NewsView> registered;
 
 constexpr char kNews[] = R"(
 <NewsView fill="parent">
@@ -74,7 +73,7 @@ struct EventPopup final : RemoteResourcePopup<NewsView> {
   EventPopup(PopupServices& services, IRemoteResourcesGroupProvider& groups)
       : RemoteResourcePopup(services, groups, {number == 1 ? "EndPopup" : "Missing"}) {}
   std::string RemoteResourcesGroup() const override { return "Spring"; }
-  engine::Task<> BeforeSpawn() override { return engine::NextFrame(); }
+  Task<> BeforeSpawn() override { return engine::NextFrame(); }
 };
 
 class Popups : public testing::Test {
@@ -90,7 +89,7 @@ class Popups : public testing::Test {
     project.Bind<IL12>().To<Texts>().AsSingle();
     project.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
     project.Bind<PopupServices>().AsSingle();
-    group->assets["EndPopup"] = engine::Assets::Load<engine::SceneObject>("Popups/News");
+    group->assets["EndPopup"] = engine::Assets::Load<SceneObject>("Popups/News");
     project.Bind<IRemoteResourcesGroupProvider>().ToInstance(group);
     BindScreen<News>(project, kRoute);
     BindScreen<EventPopup<1>>(project, kEvent);
@@ -113,7 +112,7 @@ class Popups : public testing::Test {
 TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
   INavigation& navigation = project.Resolve<INavigation>();
   const auto opened = navigation.OnOpenWindowHandler().Subscribe([](const Route&) { journal += "open "; });
-  const engine::Task<bool> closed = navigation.NavigateAndWaitForClose(kRoute);
+  const Task<bool> closed = navigation.NavigateAndWaitForClose(kRoute);
   ASSERT_TRUE(Loop::RunUntil([] { return journal.find("open") != std::string::npos; }));
   EXPECT_EQ(journal, "show haptic news/title open ");
   Player::Find("[Normal] Popups layer/NewsView");
@@ -128,7 +127,7 @@ TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
 TEST_F(Popups, ClosedBeforeTheyAreThereLeaveNothingBehind) {
   INavigation& navigation = project.Resolve<INavigation>();
   for (const Route& route : {kRoute, kEvent}) {
-    const engine::Task<bool> closed = navigation.NavigateAndWaitForClose(route);
+    const Task<bool> closed = navigation.NavigateAndWaitForClose(route);
     EXPECT_TRUE(navigation.TryToClose(route));
     EXPECT_TRUE(closed.IsFinished());
     Loop::RunFor(0.5);

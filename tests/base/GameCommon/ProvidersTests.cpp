@@ -70,16 +70,16 @@ TEST(Playtime, IsToldEverySecondOfGameTimeByOneLoop) {
   service->StartTrackingPlaytime();
   service->StartTrackingPlaytime();
   EXPECT_EQ(analytics.updates, 2);
-  engine::Loop::RunFor(3.5);
+  Loop::RunFor(3.5);
   EXPECT_EQ(analytics.updates, 5);
   engine::Time::SetScale(0);
-  engine::Loop::RunFor(3);
+  Loop::RunFor(3);
   engine::Time::SetScale(1);
   EXPECT_EQ(analytics.updates, 5);
   service->Dispose();
-  engine::Loop::RunFor(3);
+  Loop::RunFor(3);
   EXPECT_EQ(analytics.updates, 5);
-  engine::Loop::Shutdown();
+  Loop::Shutdown();
 }
 
 TEST(Launches, AreCountedInTheProfileOnceItIsThere) {

@@ -17,7 +17,7 @@ struct Observer final : IGameStateObserver {
 TEST(GlobalState, TellsObserversInOrderOfChangesOfTheStateAlone) {
   GlobalStateManager manager;
   std::string log;
-  engine::Subscription registration, again, secondRegistration, lateRegistration;
+  Subscription registration, again, secondRegistration, lateRegistration;
   Observer second([&](GameState) { log += "2"; });
   Observer late([&](GameState) { log += "3"; });
   Observer first([&](GameState state) {

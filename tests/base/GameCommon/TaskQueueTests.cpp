@@ -16,31 +16,31 @@ class TaskQueue : public testing::Test {
  protected:
   ~TaskQueue() override {
     dynamic_cast<engine::IDisposable&>(*processor).Dispose();
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
   }
 
   // Work that writes its letter down, on a worker thread.
   IMultithreadedTaskQueueProcessor::Work Letter(char letter) {
-    return [this, letter](engine::CancellationToken) {
-      EXPECT_FALSE(engine::Loop::IsMainThread());
+    return [this, letter](CancellationToken) {
+      EXPECT_FALSE(Loop::IsMainThread());
       const std::lock_guard lock(mutex);
       log += letter;
       if (letter == '!') throw std::runtime_error("full");
       if (letter == '?') throw engine::OperationCanceledException();
-      return engine::CompletedTask();
+      return CompletedTask();
     };
   }
   // Ends when as many others of the kind "meeting" run at the same time.
   IMultithreadedTaskQueueProcessor::Work Meet(int others) {
-    return [this, others](engine::CancellationToken) {
+    return [this, others](CancellationToken) {
       std::unique_lock lock(mutex);
       ++present;
       arrival.notify_all();
       EXPECT_TRUE(arrival.wait_for(lock, std::chrono::seconds(20), [&] { return present > others; }));
-      return engine::CompletedTask();
+      return CompletedTask();
     };
   }
-  void RunFrames() { engine::Loop::RunFor(0.2); }
+  void RunFrames() { Loop::RunFor(0.2); }
 
   std::mutex mutex;
   std::condition_variable arrival;
@@ -76,7 +76,7 @@ TEST_F(TaskQueue, ACancellationStopsItsKindUntilTheNextTask) {
 TEST_F(TaskQueue, HoldingWaitsForWhatRunsAndKeepsTheRest) {
   processor->EnqueueTask<Records>(Letter('a'));
   processor->EnqueueTask<Records>(Letter('b'));
-  const engine::Task<> held = processor->SetProcessingStateAsync(true);
+  const Task<> held = processor->SetProcessingStateAsync(true);
   EXPECT_FALSE(held.IsFinished());
   processor->EnqueueTask<Pictures>(Letter('p'));
   RunFrames();

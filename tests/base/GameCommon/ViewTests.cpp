@@ -16,7 +16,6 @@ namespace game {
 namespace {
 
 using engine::Area;
-using engine::Loop;
 using engine::Player;
 using engine::Rect;
 using engine::Vector2;
@@ -106,8 +105,8 @@ TEST_F(Views, AnInteractiveHintTellsOfTheFirstPressOnly) {
   const auto subscription = hint.HintInteracted.Subscribe([&] { ++presses; });
   Player::Press({1, 1});
   hint.ShowHint();
-  const engine::Task<bool> first = engine::Quiet(hint.WaitForInteractionAsync());
-  const engine::Task<> second = hint.WaitForInteractionAsync();
+  const Task<bool> first = engine::Quiet(hint.WaitForInteractionAsync());
+  const Task<> second = hint.WaitForInteractionAsync();
   EXPECT_TRUE(first.IsFinished());
   EXPECT_FALSE(second.IsFinished());
   Player::Press({1, 1});
@@ -172,7 +171,7 @@ TEST_F(Views, ScrollNoFurtherThanItTakesToShowAnItem) {
   EXPECT_FLOAT_EQ(topOf("item0"), 0);
   scrollTo("item5", 0, 30).Forget();
   EXPECT_FLOAT_EQ(topOf("item5"), -170);  // its lower edge is 30 above that of the window
-  const engine::Task<> scrolling = scrollTo("item2", 0.5f, 0);
+  const Task<> scrolling = scrollTo("item2", 0.5f, 0);
   Loop::RunFor(0.2);
   EXPECT_FALSE(scrolling.IsFinished());
   Loop::RunFor(0.4);

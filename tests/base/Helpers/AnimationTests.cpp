@@ -13,9 +13,6 @@ namespace game {
 namespace {
 
 using engine::Animator;
-using engine::Loop;
-using engine::Ref;
-using engine::Task;
 using H = AnimatorHelpers;
 
 // "Show" takes a second and raises an event in its middle; "Locked" is never entered.
@@ -54,7 +51,7 @@ class AnimationWaits : public testing::Test {
 
   const engine::TestFolder folder;
   engine::Container container;
-  Ref<engine::SceneObject> object;
+  Ref<SceneObject> object;
   Ref<Animator> animator;
 };
 
@@ -67,7 +64,7 @@ TEST_F(AnimationWaits, EndAfterTheStateThatATriggerBegan) {
 }
 
 TEST_F(AnimationWaits, ATriggerThatLeadsNowhereIsTakenBack) {
-  engine::CancellationTokenSource source;
+  CancellationTokenSource source;
   const Task<bool> wait =
       engine::Quiet(H::PlayTriggerAwaitState(animator, "Next", "Done", engine::Moment::Update, source.get_token()));
   Loop::RunFor(0.2);
@@ -129,7 +126,7 @@ TEST_F(AnimationWaits, ACancelledTweenStaysOrJumpsToItsEnd) {
   for (const bool complete : {false, true}) {
     float value = 0;
     const engine::Property<float> property{[] { return true; }, [&] { return value; }, [&](float to) { value = to; }};
-    engine::CancellationTokenSource source;
+    CancellationTokenSource source;
     const Task<> wait = AsAwaitable(engine::Tween::To(property, 10, 1), source.get_token(), complete);
     Loop::RunFor(0.5);
     source.request_stop();

@@ -16,7 +16,7 @@ struct Case {
 
 class LogLevels : public testing::TestWithParam<Case> {
  protected:
-  ~LogLevels() override { engine::Log::SetExceptionsOnly(false); }
+  ~LogLevels() override { Log::SetExceptionsOnly(false); }
 };
 
 TEST_P(LogLevels, ArePassedByTheKindOfPlayer) {
@@ -30,7 +30,7 @@ TEST_P(LogLevels, ArePassedByTheKindOfPlayer) {
   service.LogWarning("b");
   service.LogError("c");
   service.LogException(std::runtime_error("d"));
-  engine::Log::Error("somebody else");
+  Log::Error("somebody else");
   EXPECT_EQ(log.Lines(), GetParam().lines);
 }
 

@@ -11,8 +11,6 @@ namespace game {
 namespace {
 
 using engine::Keep;
-using engine::Loop;
-using engine::Task;
 
 constexpr RouteParameter<float> kSeconds{"seconds"};
 constexpr RouteParameter<bool> kFails{"fails"}, kIsCancelled{"isCancelled"};
@@ -28,7 +26,7 @@ struct Screen final : NavigationRoutePresenter {
   }
   Task<> OnClose() override {
     live.erase(Route().Path());
-    return engine::CompletedTask();
+    return CompletedTask();
   }
   Task<> BeforeClose() override {
     if (hidingSeconds > 0) co_await engine::Delay(hidingSeconds);
@@ -117,7 +115,7 @@ TEST_F(NavigationTest, NobodyWaitsForAScreenThatNeverOpens) {
 }
 
 TEST_F(NavigationTest, CancellingTheWaiterClosesItsScreenWhereAsked) {
-  engine::CancellationTokenSource first, second;
+  CancellationTokenSource first, second;
   navigation.NavigateAndWaitForClose(kA, {}, first.get_token()).Forget();
   NavigateAndAutoCloseOnCancel(navigation, kB, {}, second.get_token()).Forget();
   first.request_stop();

@@ -14,23 +14,21 @@ struct OpenPopups final : INavigation {
     engine::CompletionSource<> closed;
   };
 
-  engine::Event<const Route&>& OnOpenWindowHandler() override { return opened; }
-  engine::Event<const Route&>& OnCloseWindowHandler() override { return closed; }
+  Event<const Route&>& OnOpenWindowHandler() override { return opened; }
+  Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  engine::Task<bool> Navigate(Route, NavigationOptions, engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
+  Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}
   bool TryToClose(const Route&) override { return true; }
-  engine::Task<End> Run(Route route, NavigationOptions options, engine::CancellationToken token) override {
+  Task<End> Run(Route route, NavigationOptions options, CancellationToken token) override {
     popups.push_back({route, std::move(options.parameters), {}});
     auto closing = popups.back().closed.Wait(std::move(token));
     co_await closing;
     co_return End(true);
   }
 
-  engine::Event<const Route&> opened, closed;
+  Event<const Route&> opened, closed;
   std::list<Popup> popups;
 };
 

@@ -10,9 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
-using engine::Task;
-
 // What happened, in its order.
 std::vector<std::string> events;
 
@@ -24,11 +21,11 @@ struct Screen final : NavigationRoutePresenter {
     if (Parameter(kFails)) throw std::runtime_error("no level");
     if (Parameter(kIsCancelled)) throw engine::OperationCanceledException();
     events.push_back("+" + Route().Path() + Parameter(kLevel));
-    return engine::CompletedTask();
+    return CompletedTask();
   }
   Task<> OnClose() override {
     events.push_back("-" + Route().Path());
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 };
 
@@ -47,7 +44,7 @@ struct Commands final : ICompositeCommandFactory, ICompositeCommand {
     events.push_back(id);
     return *this;
   }
-  Task<> ExecuteAsync(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> ExecuteAsync(CancellationToken) override { return CompletedTask(); }
   float CurrentProgress() const override { return 0; }
   std::string Name() const override { return ""; }
 };
@@ -59,7 +56,7 @@ struct States final : IGameStateObserver {
     events.push_back(kNames[static_cast<int>(state)] + std::to_string(static_cast<int>(manager.CurrentMode())));
   }
   IGlobalStateManager& manager;
-  engine::Subscription registration = manager.RegisterObserver(*this);
+  Subscription registration = manager.RegisterObserver(*this);
 };
 
 Task<> Record(Task<> transition) {

@@ -14,10 +14,8 @@ constexpr DateTime kServerTime{100s};
 struct Server final : IServerDateTimeProvider {
   DateTime UtcNow() override { return kServerTime; }
   DateTime LocalNow() override { return kServerTime; }
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
-    return engine::CompletedTask(kServerTime);
-  }
-  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(false); }
+  Task<DateTime> GetServerDateTime(CancellationToken) override { return CompletedTask(kServerTime); }
+  Task<bool> Sync(CancellationToken) override { return CompletedTask(false); }
   void SetServerTime(DateTime) override {}
 };
 

@@ -18,7 +18,6 @@ namespace game {
 namespace {
 
 using namespace std::chrono_literals;
-using engine::Loop;
 using engine::Player;
 
 // The whole game on 19 January 2027, after five levels of the journey.

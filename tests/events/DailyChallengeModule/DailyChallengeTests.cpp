@@ -18,7 +18,6 @@ namespace game {
 namespace {
 
 using namespace std::chrono_literals;
-using engine::Loop;
 using testing::ElementsAre;
 
 DailyChallengeMonthProgressData AllBut(int year, int month, std::initializer_list<int> missing) {

@@ -8,8 +8,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
-
 class MonthPictures : public WholeGame {
  protected:
   void StartInLobby() {
@@ -20,7 +18,7 @@ class MonthPictures : public WholeGame {
   double Load(int year, int month) {
     loader = Service<CalendarImageLoaderProvider>().GetOrCreateLoader(year, month);
     const double start = engine::Time::Real();
-    const engine::Task<> waiting = loader->WaitUntilLoaded({});
+    const Task<> waiting = loader->WaitUntilLoaded({});
     EXPECT_TRUE(Loop::RunUntil([&] { return waiting.IsFinished(); }, 60));
     return engine::Time::Real() - start;
   }

@@ -6,8 +6,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
-
 class DailyMissions : public GiftOffers {
  protected:
   DailyMissions() {

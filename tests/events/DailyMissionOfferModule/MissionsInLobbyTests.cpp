@@ -14,7 +14,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class MissionsInLobby : public WholeGame {

@@ -8,7 +8,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class GiftInStore : public WholeGame {

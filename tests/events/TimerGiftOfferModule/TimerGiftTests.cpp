@@ -5,8 +5,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
-
 class TimerGift : public GiftOffers {
  protected:
   void Start(const std::string& metadata = R"({"duration": 14400, "reward": {"lamp": 2}})") {
@@ -43,7 +41,7 @@ TEST_F(TimerGift, IsReadyAgainSomeHoursLater) {
 TEST_F(TimerGift, CountsDownAlsoWhenTheStoreClosesUnderItsPopup) {
   SetClock(1, 9);
   Start();
-  engine::CancellationTokenSource store;
+  CancellationTokenSource store;
   std::optional<bool> collected;
   engine::Keep(offer->CollectOffer(store.get_token()), collected).Forget();
   Loop::RunFor(0.5);

@@ -46,7 +46,7 @@ struct TestLog final : ILogService, ICrashlyticsManager {
   void LogError(const std::string& message) override { errors.push_back(message); }
   void LogException(const std::exception& exception) override { errors.push_back(exception.what()); }
   bool IsInitialized() const override { return true; }
-  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  Task<> Initialize(std::string) override { return CompletedTask(); }
   void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
   void SendLog(const std::string&) override {}
   void SendException(const std::exception&) override {}
@@ -88,10 +88,8 @@ struct Sounds final : IMultimediaController {
 struct Clock final : ITimeProviderSwitcher {
   DateTime UtcNow() override { return {}; }
   DateTime LocalNow() override { return {}; }
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
-    return engine::CompletedTask(DateTime());
-  }
-  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  Task<DateTime> GetServerDateTime(CancellationToken) override { return CompletedTask(DateTime()); }
+  Task<bool> Sync(CancellationToken) override { return CompletedTask(true); }
   void SetServerTime(DateTime) override {}
   bool IsInitialized() const override { return true; }
   void Initialize(bool) override {}
@@ -124,17 +122,15 @@ struct NoLessons final : ITutorialManager {
   bool IsTutorialActive(TutorialType) override { return false; }
   void StartTutorial(TutorialType) override {}
   void CompleteTutorialAndGiveReward(TutorialType) override {}
-  engine::Task<> ShowCompleteResult(TutorialType, engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
+  Task<> ShowCompleteResult(TutorialType, CancellationToken) override { return CompletedTask(); }
 };
 
 template <class... Actions>
 void ReactTo(IGameSession& session, LevelsTestBed& bed) {
   (session
-       .RegisterActionReaction<Actions>([&bed](Actions, engine::CancellationToken token) {
+       .RegisterActionReaction<Actions>([&bed](Actions, CancellationToken token) {
          bed.fired.push_back(engine::detail::NameOf(typeid(Actions)).substr(6));  // without "game::"
-         return bed.animation ? bed.animation->Wait(token) : engine::CompletedTask();
+         return bed.animation ? bed.animation->Wait(token) : CompletedTask();
        })
        .Release(),
    ...);
@@ -185,7 +181,7 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
 }
 
 LevelsTestBed::~LevelsTestBed() {
-  engine::Loop::Shutdown();
+  Loop::Shutdown();
   std::filesystem::remove_all(folder);
 }
 
@@ -224,7 +220,7 @@ std::shared_ptr<IGameSession> LevelsTestBed::Play(std::shared_ptr<LevelModel> le
   return model->session;
 }
 
-engine::Task<> TypeSolution(IGameSession& session) {
+Task<> TypeSolution(IGameSession& session) {
   PhraseModel& phrase = session.Level()->phrase;
   return session.ProcessInputAsync(phrase.letters[phrase.carriageIndex].alphabetLetter->letter, {});
 }

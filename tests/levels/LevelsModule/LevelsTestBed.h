@@ -76,7 +76,7 @@ Block& PutBlocker(LevelModel& level, int letter, PhraseBlockType type, Args... a
 }
 
 // Types the letter that solves the selected one.
-engine::Task<> TypeSolution(IGameSession& session);
+Task<> TypeSolution(IGameSession& session);
 // Wins the stage as somebody who knows the phrase.
 void Solve(IGameSession& session);
 

@@ -7,13 +7,11 @@
 namespace game {
 namespace {
 
-using engine::CancellationToken;
-using engine::Loop;
 using Lines = std::vector<std::string>;
 
 // The backend's proxy and its cache on the device.
 struct ContentProxy final : IRuntimeConfigurationsManager, IConfigsProxyResolver {
-  engine::Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken) override {
+  Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken) override {
     EXPECT_EQ(options.baseDomain, "proxy");
     requests.push_back(options.configBatchRequest->ToString());
     times.push_back(engine::Time::Now());
@@ -22,9 +20,9 @@ struct ContentProxy final : IRuntimeConfigurationsManager, IConfigsProxyResolver
     co_return ConfigLoadResult::SucceededWith(
         {{true, CmsCollections::GlobalJourneyLevelsCollection, "default", 0, levels}});
   }
-  engine::Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override {
+  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override {
     restored.push_back(request.ToString());
-    return engine::CompletedTask(hasCache ? ConfigLoadResult::SucceededWith({}) : ConfigLoadResult::Failed("outdated"));
+    return CompletedTask(hasCache ? ConfigLoadResult::SucceededWith({}) : ConfigLoadResult::Failed("outdated"));
   }
   bool IsProxyEnabled() const override { return true; }
   std::optional<std::string> TryGetProxyUrl() const override { return "proxy"; }
@@ -102,9 +100,9 @@ TEST_F(LevelPacks, TheNextOneComesInTimeAndOneAfterAnother) {
     return service->EnsurePreloadNextPackAsync(PreloadReason::LevelCompleted, LevelGroup::Journey, "en", {});
   };
   journey.completed = 89;
-  const engine::Task<bool> first = next();
+  const Task<bool> first = next();
   journey.completed = 90;
-  const engine::Task<bool> second = next();
+  const Task<bool> second = next();
   EXPECT_EQ(proxy.requests, Lines{"GlobalJourneyLevelsCollection[0:100],LevelLocalizationENCollection"});
   EXPECT_TRUE(Loop::RunUntil([&] { return first.IsFinished() && second.IsFinished(); }));
   EXPECT_EQ(proxy.requests.back(), "GlobalJourneyLevelsCollection[0:200],LevelLocalizationENCollection");

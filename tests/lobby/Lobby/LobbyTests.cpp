@@ -16,7 +16,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class Lobby : public WholeGame {
@@ -121,8 +120,7 @@ class StarOffer : public Lobby {
     level.levelNumber = 7;
     level.levelType = LevelType::Star;
     level.cipherType = CipherType::CrystalColor;
-    const auto ask = [](INavigation& navigation, JourneyLevelModel model,
-                        std::shared_ptr<Answer> to) -> engine::Task<> {
+    const auto ask = [](INavigation& navigation, JourneyLevelModel model, std::shared_ptr<Answer> to) -> Task<> {
       const NavigationOptions options({{kJourneyLevelModelParameter, model}});
       to->value = co_await navigation.NavigateAndWaitForAnswer(NavigationRoutes::StarLevelOfferPopup,
                                                                StarLevelOfferResult::Declined, options);

@@ -13,13 +13,13 @@ namespace {
 
 // Writes down the names of all actions, and does nothing else.
 struct Recorder final : ILobbyActionService {
-  engine::Task<> ExecuteActionReactionAsync(LobbyAction action, engine::CancellationToken token) override {
+  Task<> ExecuteActionReactionAsync(LobbyAction action, CancellationToken token) override {
     engine::ThrowIfCancelled(token);
     std::string name = engine::detail::NameOf(action.Type());
     name = name.substr(name.rfind(':') + 1);
     if (name == failing) throw std::runtime_error("failed");
     names.push_back(name.substr(0, name.size() - std::string("Action").size()) + (isBlocked ? "!" : ""));
-    return engine::CompletedTask();
+    return CompletedTask();
   }
   void ClearActions() override {}
   void Register(std::type_index, Reaction) override {}
@@ -30,11 +30,11 @@ struct Recorder final : ILobbyActionService {
 
 // A road of three stones, on which the second is next.
 struct Road final : ILobbyLevelsGalleryPresenter {
-  engine::Task<> InitializeAsync(LobbyLevelsGalleryModel) override { return engine::CompletedTask(); }
-  engine::Ref<BaseLevelView> GetLevelItemByIndex(int index) const override { return stones.at(index); }
-  engine::Ref<BaseLevelView> GetActiveLevelItem() const override { return stones.at(1); }
+  Task<> InitializeAsync(LobbyLevelsGalleryModel) override { return CompletedTask(); }
+  Ref<BaseLevelView> GetLevelItemByIndex(int index) const override { return stones.at(index); }
+  Ref<BaseLevelView> GetActiveLevelItem() const override { return stones.at(1); }
   void Dispose() override {}
-  std::vector<engine::Ref<BaseLevelView>> stones;
+  std::vector<Ref<BaseLevelView>> stones;
 };
 
 struct Context final : ILobbyContext, IScreenLockController {
@@ -119,7 +119,7 @@ TEST_F(Queues, OneThatFailsOrIsCancelledLeavesTheLobbyFree) {
 
 TEST_F(Queues, OtherGamesLeaveLessToDo) {
   MakeRoad(GameModeType::Basic);
-  const auto run = [this](engine::Task<> queue) {
+  const auto run = [this](Task<> queue) {
     queue.Forget();
     std::string names = Names();
     context.recorder.names.clear();
@@ -152,9 +152,9 @@ TEST(LobbyActions, GoToTheLatestReactionOfTheirOwnKind) {
   const auto service = std::make_shared<LobbyActionService>();
   std::string done;
   const auto react = [&](const char* name) {
-    return [&done, name](SkipLevelItemAction action, engine::CancellationToken) {
+    return [&done, name](SkipLevelItemAction action, CancellationToken) {
       done += name + std::to_string(action.levelIndex);
-      return engine::CompletedTask();
+      return CompletedTask();
     };
   };
   service->RegisterActionReaction<SkipLevelItemAction>(react("first"));

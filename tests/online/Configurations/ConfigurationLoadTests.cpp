@@ -19,7 +19,6 @@ namespace game {
 namespace {
 
 using engine::Files;
-using engine::Loop;
 
 class ConfigurationLoad : public testing::Test {
  protected:
@@ -160,9 +159,9 @@ TEST_F(ConfigurationLoad, AFirstStartWaitsForTheServer) {
   isOnline = false;
   GameStart game;
   int errors = 0;
-  game.Manager().RegisterErrorsObserver([&]() -> engine::Task<> {
+  game.Manager().RegisterErrorsObserver([&]() -> Task<> {
     isOnline = ++errors == 2;
-    return engine::CompletedTask();
+    return CompletedTask();
   });
   ASSERT_TRUE(game.Load());
   EXPECT_EQ(game.ErrorsPerLevel(), 3);
@@ -204,7 +203,7 @@ TEST_F(ConfigurationLoad, ThePlainCacheOfAnOlderVersionServes) {
 TEST_F(ConfigurationLoad, ACancelledLoadEndsSilently) {
   isOnline = false;
   GameStart game;
-  engine::CancellationTokenSource source;
+  CancellationTokenSource source;
   EXPECT_FALSE(game.Load(3, source.get_token()));
   source.request_stop();
   Loop::RunFor(2);

@@ -22,7 +22,7 @@ struct FirstItem final : IWeightedSelectionService {
 };
 struct CrashReports final : ICrashlyticsManager {
   bool IsInitialized() const override { return true; }
-  engine::Task<> Initialize(std::string) override { return engine::CompletedTask(); }
+  Task<> Initialize(std::string) override { return CompletedTask(); }
   void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
   void SendLog(const std::string&) override {}
   void SendException(const std::exception& exception) override { messages.push_back(exception.what()); }
@@ -42,9 +42,9 @@ struct GameStart {
   }
 
   // Loads for at most so many seconds.
-  bool Load(double seconds = 60, engine::CancellationToken token = {}) {
+  bool Load(double seconds = 60, CancellationToken token = {}) {
     Manager().LoadCollections({.segmentName = "default"}, token).Forget();
-    return engine::Loop::RunUntil([this] { return Manager().Inited(); }, seconds);
+    return Loop::RunUntil([this] { return Manager().Inited(); }, seconds);
   }
   IConfigurationsManager& Manager() { return container.Resolve<IConfigurationsManager>(); }
   int ErrorsPerLevel() { return container.Resolve<GameplaySettings>()->ErrorsPerLevel(); }

@@ -21,7 +21,6 @@ namespace {
 
 using engine::HttpAnswer;
 using engine::HttpRequest;
-using engine::Loop;
 using State = RemoteResourcesGroupState;
 using testing::ElementsAre;
 
@@ -29,7 +28,7 @@ using testing::ElementsAre;
 class RemoteGroup : public GameModules {
  protected:
   RemoteGroup() {
-    engine::Log::SetExceptionsOnly(false);
+    Log::SetExceptionsOnly(false);
     engine::Http::SetTransport(
         std::make_shared<engine::ScriptedTransport>([this](const HttpRequest& request) { return Serve(request); }));
     Offer("spring/card", "templates/spring/card.xml", "<Image/>");
@@ -60,7 +59,7 @@ class RemoteGroup : public GameModules {
     }
     return {.status = 404};
   }
-  void Finish(const engine::Task<>& task) {
+  void Finish(const Task<>& task) {
     EXPECT_TRUE(Loop::RunUntil([&] { return task.IsFinished(); }));
   }
 
@@ -72,7 +71,7 @@ class RemoteGroup : public GameModules {
   const double start = engine::Time::Real();
   std::vector<double> downloads;  // when a file was asked for
   std::vector<State> states;
-  engine::Subscription watching;
+  Subscription watching;
 };
 
 TEST_F(RemoteGroup, ADownloadThatIsCutOffIsTriedAgainEverMoreRarely) {
@@ -97,14 +96,14 @@ TEST_F(RemoteGroup, AnUnknownGroupIsAskedForUntilItIsCancelled) {
   IRemoteResourcesGroup& unknown = groups.GetGroup("Autumn");
   EXPECT_FALSE(groups.HasGroup("Autumn"));
   EXPECT_EQ(&unknown, &groups.GetGroup("Autumn"));
-  engine::CancellationTokenSource source;
-  const engine::Task<> preloading = unknown.PreloadAsync(source.get_token());
+  CancellationTokenSource source;
+  const Task<> preloading = unknown.PreloadAsync(source.get_token());
   Loop::RunFor(100);
   EXPECT_EQ(unknown.State().Value(), State::Loading);
   source.request_stop();
   Finish(preloading);
   EXPECT_EQ(unknown.State().Value(), State::NotLoaded);
-  const engine::Task<> again = unknown.PreloadAsync();
+  const Task<> again = unknown.PreloadAsync();
   EXPECT_EQ(unknown.State().Value(), State::Loading);
   unknown.Dispose();
   Finish(again);
@@ -113,10 +112,10 @@ TEST_F(RemoteGroup, AnUnknownGroupIsAskedForUntilItIsCancelled) {
 }
 
 TEST_F(RemoteGroup, AssetsArePreloadedByNameAndGivenOut) {
-  Finish(group.PreloadAssetsAsync<engine::SceneObject>({"Card"}));
+  Finish(group.PreloadAssetsAsync<SceneObject>({"Card"}));
   EXPECT_FALSE(group.IsAssetPreloaded("Card")) << "the group comes first";
   Finish(group.PreloadAsync());
-  Finish(group.PreloadAssetsAsync<engine::SceneObject>({"Card", "Card", "Lost"}));
+  Finish(group.PreloadAssetsAsync<SceneObject>({"Card", "Card", "Lost"}));
   EXPECT_TRUE(group.IsAssetPreloaded("Card"));
   EXPECT_FALSE(group.IsAssetPreloaded("Lost"));
   EXPECT_TRUE(group.InstantiatePreloadedGameObject<engine::Image>("Card"));
@@ -160,14 +159,14 @@ TEST_F(RemoteGroup, AnItemLoadsItsAssetOnceAndTellsHowItGoes) {
   google::protobuf::DynamicMessageFactory factory;
   ConfiguredItemWithAddressableResource item(*MakeItem(factory));
   std::vector<std::string> told;
-  const engine::Subscription subscriptions[] = {
+  const Subscription subscriptions[] = {
       item.OnAddressableLoadingRequested.Subscribe([&](auto field, auto window) { told.push_back(field + window); }),
       item.OnAddressableLoadingStarted.Subscribe([&](auto window) { told.push_back("started " + window); }),
       item.OnAddressableLoadingEnded.Subscribe([&](auto key, auto) { told.push_back("ended " + key); }),
       item.OnAddressableAssetBundleLoaded.Subscribe([&](auto id, float, float) { told.push_back("bundle " + id); })};
   const auto load = [&] {
-    std::optional<engine::Asset<engine::SceneObject>> asset;
-    engine::Keep(item.LoadAsset<engine::SceneObject>("card", "Shop"), asset).Forget();
+    std::optional<Asset<SceneObject>> asset;
+    engine::Keep(item.LoadAsset<SceneObject>("card", "Shop"), asset).Forget();
     EXPECT_TRUE(Loop::RunUntil([&] { return asset.has_value(); }));
     Loop::RunFor(1);
     return asset && *asset;

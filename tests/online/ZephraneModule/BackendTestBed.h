@@ -22,12 +22,8 @@ namespace game {
 // An internet that is there, whatever the test raises.
 struct Connection final : IInternetConnectionChecker {
   bool WasLastConnectionSuccessful() const override { return true; }
-  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(true);
-  }
-  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken, int, int) override {
-    return engine::CompletedTask(true);
-  }
+  Task<bool> CheckInternetConnectionAsync(CancellationToken) override { return CompletedTask(true); }
+  Task<bool> CheckConnectionWithinSomePeriodAsync(CancellationToken, int, int) override { return CompletedTask(true); }
 };
 
 // Notes who asked for a new login, and what should follow it.
@@ -48,7 +44,7 @@ class BackendTestBed : public testing::Test {
   }
   ~BackendTestBed() override {
     StopBackend();
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
   }
 
   // From here on nobody answers.
@@ -85,14 +81,14 @@ class BackendTestBed : public testing::Test {
 
   // Runs frames until the task ends; its failure is the caller's.
   template <class T>
-  T Finish(engine::Task<T> task) {
+  T Finish(Task<T> task) {
     std::exception_ptr failure;
     std::optional<engine::detail::Valued<T>> result;
     engine::detail::Watch<T>(
         std::move(task), [&](auto value) { result.emplace(std::move(value)); },
         [&](std::exception_ptr thrown) { return failure = thrown, true; })
         .Forget();
-    engine::Loop::RunUntil([&] { return result || failure; });
+    Loop::RunUntil([&] { return result || failure; });
     if (failure) std::rethrow_exception(failure);
     if constexpr (!std::is_void_v<T>) return std::move(result.value());
   }
@@ -110,7 +106,7 @@ class BackendTestBed : public testing::Test {
   struct Transport final : engine::IHttpTransport {
     Transport(const std::string& address, const std::string& certificates)
         : route(std::make_shared<BackendRoute>(address, certificates)) {}
-    engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
+    Task<engine::HttpAnswer> Send(engine::HttpRequest request, CancellationToken token) override {
       requests.push_back(request);
       if (!repeated.empty() && request.url.ends_with(repeated)) {
         repeated.clear();
@@ -134,8 +130,8 @@ class BackendTestBed : public testing::Test {
     DateTime UserCreationDate() const override { return {}; }
     const LoginBundle& Includes() const override { return includes; }
     void Initialize() override {}
-    engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(true); }
-    engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
+    Task<bool> AuthenticateAsync() override { return CompletedTask(true); }
+    Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return CompletedTask(); }
     LoginBundle includes;
   };
 

@@ -26,10 +26,10 @@ class ChannelTest : public testing::Test {
     ZephraneSettings::StaticSettings().productionKey = "key";
     ZephraneClientAPI::StartChannel();
   }
-  ~ChannelTest() override { engine::Loop::Shutdown(); }
+  ~ChannelTest() override { Loop::Shutdown(); }
 
   // The call's failure, or its answer.
-  engine::Task<> Say(std::string* result) {
+  Task<> Say(std::string* result) {
     try {
       const auto answer = co_await ZephraneClientAPI::Say({});
       *result = answer.greeting_message();
@@ -42,8 +42,8 @@ class ChannelTest : public testing::Test {
     transport = std::make_shared<engine::ScriptedTransport>(std::move(script));
     engine::Http::SetTransport(transport);
     std::string result;
-    const engine::Task<> call = Say(&result);
-    engine::Loop::RunUntil([&] { return call.IsFinished(); });
+    const Task<> call = Say(&result);
+    Loop::RunUntil([&] { return call.IsFinished(); });
     return result;
   }
 
@@ -138,7 +138,7 @@ TEST_F(ChannelTest, TheKeyOfTheEnvironmentIsRequired) {
 }
 
 TEST_F(ChannelTest, DamagedSettingsOfTheDataFolderCountForNothing) {
-  engine::Loop::Shutdown();  // forgets the settings
+  Loop::Shutdown();  // forgets the settings
   const std::string before = engine::Files::DataFolder();
   const engine::TestFolder folder;
   engine::Files::SetDataFolder(folder);

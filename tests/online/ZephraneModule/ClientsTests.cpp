@@ -20,7 +20,7 @@ class ClientsTest : public BackendTestBed {
  protected:
   // What the task throws, as its message.
   template <class Exception, class T>
-  std::string FailureOf(engine::Task<T> task) {
+  std::string FailureOf(Task<T> task) {
     try {
       Finish(std::move(task));
       return "nothing";
@@ -78,7 +78,7 @@ TEST_F(ClientsTest, APurchaseBeginsWithAnInvoice) {
   Login();
   const size_t before = transport->requests.size();
   guard.repeat.back()();
-  engine::Loop::Step();
+  Loop::Step();
   EXPECT_EQ(transport->requests.size(), before + 1);
 }
 
@@ -129,7 +129,7 @@ TEST_F(ClientsTest, PropertiesAreKeptAndTheOriginIsSentInSilence) {
   ASSERT_EQ(guard.repeat.size(), 1u);
   Login();
   guard.repeat[0]();
-  engine::Loop::Step();
+  Loop::Step();
   backend->ChangeUser(ZephraneClientAPI::UserId(), [](phrasewalk::backend::UserRecord& user) {
     EXPECT_EQ(user.attribution_info().campaign(), "spring");
   });

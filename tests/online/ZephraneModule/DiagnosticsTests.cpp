@@ -22,7 +22,7 @@ class DiagnosticsTest : public BackendTestBed {
     project.Bind<IInternetConnectionChecker>().To<Connection>().AsSingle();
     project.Bind<IApplicationEventsProvider>().AsSingle();
     page = engine::Assets::Load<engine::Template>("Debug/ZephraneApiExample")->Instantiate(project);
-    engine::Loop::Step();
+    Loop::Step();
   }
   ~DiagnosticsTest() override {
     page->Destroy();
@@ -33,12 +33,12 @@ class DiagnosticsTest : public BackendTestBed {
   // What the page says when a button's call is over.
   std::string Answer(int button) {
     engine::Player::Click("button" + std::to_string(button));
-    engine::Loop::RunFor(0.1);
+    Loop::RunFor(0.1);
     return TextOf("responseText");
   }
 
   engine::Container project;
-  engine::Ref<engine::SceneObject> page;
+  Ref<SceneObject> page;
 };
 
 TEST_F(DiagnosticsTest, EveryButtonShowsItsAnswer) {
@@ -71,7 +71,7 @@ TEST_F(DiagnosticsTest, EveryButtonShowsItsAnswer) {
   EXPECT_EQ(engine::Prefs::GetText("InstallID"), "");
   StopBackend();
   engine::Player::Click("button3");
-  engine::Loop::RunFor(10);
+  Loop::RunFor(10);
   EXPECT_THAT(TextOf("responseText"), StartsWith("Unavailable: "));
 }
 

@@ -17,8 +17,8 @@ constexpr char kUpdate[] = "/zephrane.protocol.functional.economy.v1.EconomyV1Se
 struct FixedClock final : IServerDateTimeProvider {
   DateTime UtcNow() override { return now; }
   DateTime LocalNow() override { return now; }
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override { return engine::CompletedTask(now); }
-  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  Task<DateTime> GetServerDateTime(CancellationToken) override { return CompletedTask(now); }
+  Task<bool> Sync(CancellationToken) override { return CompletedTask(true); }
   void SetServerTime(DateTime) override {}
   DateTime now = TimestampHelper::ToUnixTimestamp(int64_t{1'800'000'000});
 };
@@ -154,7 +154,7 @@ TEST_F(InventoryTest, AnUploadThatArrivesTwiceCountsOnce) {
 TEST_F(InventoryTest, WhatIsSpentDuringAnUploadWaitsForTheNext) {
   Change(5);
   auto sync = inventory->SyncCachedInventoryAsync("");
-  while (!transport->requests.back().url.ends_with("UpdateUserBalance")) engine::Loop::Step();
+  while (!transport->requests.back().url.ends_with("UpdateUserBalance")) Loop::Step();
   EXPECT_TRUE(Change(-2));
   Sync();  // does nothing while the other runs
   Finish(std::move(sync));
@@ -244,13 +244,13 @@ TEST_F(InventoryTest, TheProviderHandsItOutOnceItIsChosen) {
   int changes = 0;
   const auto changed = provider->CurrentInventoryChanged.Subscribe([&] { ++changes; });
   auto ready = provider->GetCurrentInventoryInitializedAsync({});
-  engine::CancellationTokenSource impatient;
+  CancellationTokenSource impatient;
   auto cancelled = provider->GetCurrentInventoryAsync(impatient.get_token());
   impatient.request_stop();
   EXPECT_EQ(Finish(std::move(cancelled)), nullptr);
 
   provider->SetCurrentInventory(InventoryType::Zephrane);
-  engine::Loop::Step();
+  Loop::Step();
   EXPECT_FALSE(ready.IsFinished());
   Finish(inventory->InitializeAsync());
   EXPECT_EQ(Finish(std::move(ready)), inventory.get());

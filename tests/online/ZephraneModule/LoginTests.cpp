@@ -17,7 +17,6 @@ namespace {
 
 using engine::Device;
 using engine::DeviceInfo;
-using engine::Loop;
 using testing::ElementsAre;
 using wire::auth::v1::AuthenticateRequest;
 
@@ -97,7 +96,7 @@ TEST_F(LoginTest, ASuccessStaysOneWhereAListenerFails) {
 
 TEST_F(LoginTest, AskedForTwiceRunsOnce) {
   transport->requests.clear();
-  const engine::Task<bool> first = login->AuthenticateAsync();
+  const Task<bool> first = login->AuthenticateAsync();
   EXPECT_FALSE(Finish(login->AuthenticateAsync()));
   EXPECT_FALSE(first.IsFinished());
   Finish(login->WaitUntilAnyAuthCompletedOrStartNew());
@@ -283,7 +282,7 @@ TEST_F(LoginTest, ClockAsksUntilItKnowsAndWhenTheGameComesBack) {
   events.OnApplicationFocus.Raise(true);
   EXPECT_EQ(Calls("GetTime"), 0);
   clock->UtcNow();
-  const engine::Task<bool> joined = clock->Sync({});
+  const Task<bool> joined = clock->Sync({});
   clock->LocalNow();
   PassSeconds(2);
   EXPECT_TRUE(joined.IsFinished());
@@ -311,7 +310,7 @@ TEST_F(LoginTest, AnAnswerFromBeforeAPauseDoesNotSetTheClockBack) {
     isAnswered = true;
     return backend::Fault::None;
   });
-  const auto isClockRightAfterAPause = [&](engine::Task<bool> call) {
+  const auto isClockRightAfterAPause = [&](Task<bool> call) {
     while (!isAnswered) std::this_thread::yield();
     seconds += 1800;
     engine::Clock::Set(DateTime(std::chrono::seconds(seconds)));

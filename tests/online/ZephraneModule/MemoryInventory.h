@@ -13,9 +13,9 @@ struct MemoryInventory final : IInventory {
   bool IsInitialized() const override { return true; }
   bool IsProcessingSync() const override { return false; }
   const std::vector<InventoryItemDto>& CurrentItems() const override { return items; }
-  engine::Task<> InitializeAsync() override { return engine::CompletedTask(); }
-  engine::Task<bool> RefreshUserBalanceAsync() override { return engine::CompletedTask(isOnline); }
-  engine::Task<> SyncCachedInventoryAsync(std::string) override { return engine::CompletedTask(); }
+  Task<> InitializeAsync() override { return CompletedTask(); }
+  Task<bool> RefreshUserBalanceAsync() override { return CompletedTask(isOnline); }
+  Task<> SyncCachedInventoryAsync(std::string) override { return CompletedTask(); }
   InventoryItemDto GetItemById(const std::string& itemId) const override { return {itemId, "", GetCount(itemId), {}}; }
   int32_t GetCount(const std::string& itemId) const override {
     const auto found = counts.find(itemId);
@@ -51,11 +51,9 @@ struct MemoryInventoryProvider final : IInventoryProvider {
   IInventory* CurrentInventory() const override { return &inventory; }
   void SetCurrentInventory(IInventory*) override {}
   void SetCurrentInventory(InventoryType) override {}
-  engine::Task<IInventory*> GetCurrentInventoryAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(&inventory);
-  }
-  engine::Task<IInventory*> GetCurrentInventoryInitializedAsync(engine::CancellationToken) override {
-    return engine::CompletedTask(&inventory);
+  Task<IInventory*> GetCurrentInventoryAsync(CancellationToken) override { return CompletedTask(&inventory); }
+  Task<IInventory*> GetCurrentInventoryInitializedAsync(CancellationToken) override {
+    return CompletedTask(&inventory);
   }
   IInventory& inventory;
 };

@@ -10,7 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::StandIn;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -31,11 +30,11 @@ class Analytics : public GameModules {
 };
 
 TEST_F(Analytics, AppAnalyticsGetsOnlyWhatItsRulesAllow) {
-  engine::Log::SetExceptionsOnly(false);
+  Log::SetExceptionsOnly(false);
   IFirebaseAnalyticsAdapter& adapter = project.Resolve<IFirebaseAnalyticsAdapter>();
   adapter.LogEvent("level_completed");
   EXPECT_TRUE(lines.Has("because the Firebase Analytics is not initialized."));
-  const engine::Task<> starting = adapter.Initialize("42");
+  const Task<> starting = adapter.Initialize("42");
   EXPECT_TRUE(Loop::RunUntil([&] { return starting.IsFinished(); }));
 
   const std::string longest(40, 'a');

@@ -13,7 +13,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::StandIn;
 using testing::ElementsAre;
 
@@ -28,7 +27,7 @@ class Consent : public GameModules {
     return reports;
   }
   void Launch() {
-    const engine::Task<> launching = consent.LaunchAsync(false);
+    const Task<> launching = consent.LaunchAsync(false);
     EXPECT_TRUE(Loop::RunUntil([&] { return launching.IsFinished(); }));
     EXPECT_TRUE(consent.IsInitialized());
   }
@@ -37,7 +36,7 @@ class Consent : public GameModules {
 };
 
 TEST_F(Consent, AFailureIsTriedAgainAndMissingTcfDataHoldsNobody) {
-  engine::Log::SetExceptionsOnly(false);
+  Log::SetExceptionsOnly(false);
   engine::Http::SetTransport(
       std::make_shared<engine::ScriptedTransport>([](const engine::HttpRequest&) { return engine::HttpAnswer{200}; }));
   StandIn::Script("Consent.Initialize", {R"({"error": "no server"})", R"({"shouldCollect": true})"});
@@ -49,7 +48,7 @@ TEST_F(Consent, AFailureIsTriedAgainAndMissingTcfDataHoldsNobody) {
   EXPECT_FALSE(consent.IsUserHasTcf());
 
   StandIn::Script("Consent.RequestTcfString", {"\"CPXxRfA\""});
-  const engine::Task<> again = consent.CheckConsentAsync();
+  const Task<> again = consent.CheckConsentAsync();
   EXPECT_TRUE(Loop::RunUntil([&] { return again.IsFinished() && consent.IsUserHasTcf(); }));
   EXPECT_EQ(answers, 2);
 }

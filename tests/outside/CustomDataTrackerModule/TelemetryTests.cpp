@@ -12,7 +12,6 @@ namespace {
 
 using engine::HttpAnswer;
 using engine::HttpRequest;
-using engine::Loop;
 using testing::HasSubstr;
 
 class Telemetry : public GameModules {
@@ -42,7 +41,7 @@ class Telemetry : public GameModules {
 };
 
 TEST_F(Telemetry, AFullBatchLeavesAtOnceAndAnotherAfterTheInterval) {
-  engine::Log::SetExceptionsOnly(false);
+  Log::SetExceptionsOnly(false);
   Send(10);
   Start(kUrl);
   Loop::RunFor(1);

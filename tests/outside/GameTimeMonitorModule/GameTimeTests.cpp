@@ -13,7 +13,6 @@ namespace game {
 namespace {
 
 using namespace std::chrono_literals;
-using engine::Loop;
 
 // The device's clock moves with the frames alone.
 class GameTime : public GameModules {
@@ -100,8 +99,8 @@ TEST_F(GameTime, ACountdownTellsEveryStepAndEndsItsToken) {
   const auto timer = std::make_shared<TimerService>();
   std::vector<float> left;
   const auto subscription = timer->OnRemainingTimeUpdated.Subscribe([&](float seconds) { left.push_back(seconds); });
-  const engine::Task<> running = timer->StartTimerAsync(3);
-  const engine::CancellationToken token = timer->Token();
+  const Task<> running = timer->StartTimerAsync(3);
+  const CancellationToken token = timer->Token();
   EXPECT_TRUE(Loop::RunUntil([&] { return running.IsFinished(); }));
   EXPECT_EQ(left.size(), 31u) << "tenths of a second don't add up exactly";
   EXPECT_FLOAT_EQ(left.front(), 2.9f);
@@ -112,13 +111,13 @@ TEST_F(GameTime, ACountdownTellsEveryStepAndEndsItsToken) {
 
 TEST_F(GameTime, ACountdownPausesToTheSecondAndGoesOn) {
   const auto timer = std::make_shared<TimerService>();
-  const engine::Task<> first = timer->StartTimerAsync(30);
-  const engine::CancellationToken token = timer->Token();
+  const Task<> first = timer->StartTimerAsync(30);
+  const CancellationToken token = timer->Token();
   Loop::RunFor(10.6);
   timer->PauseTimer();
   EXPECT_EQ(timer->RemainingTime(), 19);
   EXPECT_TRUE(token.stop_requested());
-  const engine::Task<> second = timer->ResumeTimerAsync();  // in the same frame
+  const Task<> second = timer->ResumeTimerAsync();  // in the same frame
   EXPECT_TRUE(timer->ResumeTimerAsync().IsFinished());
   Loop::RunFor(1.05);
   EXPECT_TRUE(first.IsFinished());

@@ -17,8 +17,7 @@ struct Lamp : testing::Test, LevelsTestBed {
   void Tap(IGameSession& session) { session.UseBoosterAsync(BoosterIds::OpenLetterBooster, {}).Forget(); }
   std::shared_ptr<IGameSession> PlayWithLamp(std::shared_ptr<LevelModel> level) {
     const auto session = Play(std::move(level));
-    session->RegisterActionReaction<UpdateUsedBoosterAction>([](auto, auto) { return engine::CompletedTask(); })
-        .Release();
+    session->RegisterActionReaction<UpdateUsedBoosterAction>([](auto, auto) { return CompletedTask(); }).Release();
     return session;
   }
   int Count() { return container.Resolve<IGameplayBoosterManager>().GetBoosterCount(BoosterIds::OpenLetterBooster); }
@@ -51,7 +50,7 @@ TEST_F(Lamp, AnAdRefillsAnEmptyOneAndOpensNothing) {
   const auto session = PlayWithLamp(level);
   Tap(*session);
   Tap(*session);  // the ad is on its way
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   EXPECT_EQ(Count(), 2);
   EXPECT_EQ(level->phrase.letters[0].state, PhraseLetterState::Hidden);
 
@@ -60,7 +59,7 @@ TEST_F(Lamp, AnAdRefillsAnEmptyOneAndOpensNothing) {
   engine::StandIn::Script("Ads.ShowRewarded", {"false"});
   container.Resolve<IBoosterInventoryManager>().ResetBoosterCount(BoosterIds::OpenLetterBooster, "test", "test");
   Tap(*session);
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   EXPECT_EQ(Count(), 0);
   EXPECT_EQ(session->State(), GameSessionState::WaitingForInput);
 }

@@ -35,7 +35,7 @@ TEST_F(Sessions, ACorrectLetterOpensAndTheSelectionMovesOn) {
 TEST_F(Sessions, TheLastLetterWinsAndTheMoveEndsWithItsAnimations) {
   session = Play(Build(u"ab_"));
   animation.emplace();
-  const engine::Task<> move = session->ProcessInputAsync(u'b', {});
+  const Task<> move = session->ProcessInputAsync(u'b', {});
   EXPECT_EQ(session->State(), GameSessionState::LevelCompleted);
   EXPECT_FALSE(move.IsFinished());
   animation->SetResult();
@@ -95,12 +95,12 @@ TEST_F(Sessions, AnAdMayOutliveTheScreenThatAskedForIt) {
   session = Play(Build(u"a_b_"));
   session->UseBoosterAsync("booster/openLetter", {}).Forget();
   session.reset();
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   EXPECT_EQ(inventory.GetCount("booster/openLetter"), 2);
 }
 
-engine::Task<> ReadLater(OpenCorrectPhraseLetterAction action, engine::CompletionSource<> gate, char16_t& read) {
-  engine::Task<> wait = gate.Wait();
+Task<> ReadLater(OpenCorrectPhraseLetterAction action, engine::CompletionSource<> gate, char16_t& read) {
+  Task<> wait = gate.Wait();
   co_await wait;
   read = action.letter->letter;
 }
@@ -111,9 +111,7 @@ TEST_F(Sessions, ReactionsMayOutliveTheSessionAndItsLevel) {
   char16_t read = 0;
   session
       ->RegisterActionReaction<OpenCorrectPhraseLetterAction>(
-          [&](OpenCorrectPhraseLetterAction action, engine::CancellationToken) {
-            return ReadLater(action, gate, read);
-          })
+          [&](OpenCorrectPhraseLetterAction action, CancellationToken) { return ReadLater(action, gate, read); })
       .Release();
   Type(u'a');
   session.reset();
@@ -131,9 +129,9 @@ TEST_F(Sessions, ARecordWithoutReactionFailsAndReactionsRunInTurn) {
   });
   auto second = reactor->RegisterActionReaction<OpenTooltipQuoteAction>([&](auto, auto) {
     order += "2";
-    return engine::CompletedTask();
+    return CompletedTask();
   });
-  const engine::Task<> both = reactor->ExecuteActionReaction(OpenTooltipQuoteAction(), {});
+  const Task<> both = reactor->ExecuteActionReaction(OpenTooltipQuoteAction(), {});
   EXPECT_EQ(order, "1");
   gate.SetResult();
   EXPECT_EQ(order, "12");

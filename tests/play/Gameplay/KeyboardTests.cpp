@@ -7,7 +7,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // The keyboard of a level.
@@ -33,7 +32,7 @@ struct Keyboard : PanelTestBed {
   void Tap(char16_t letter) { Player::Press(presenter->GetLetterPosition(Letter(letter))); }
   // Types it into the session, as the play screen does.
   void Type(char16_t letter) {
-    const engine::Task<char16_t> key = presenter->WaitForKey({});
+    const Task<char16_t> key = presenter->WaitForKey({});
     Tap(letter);
     ASSERT_TRUE(key.IsFinished());
     session->ProcessInputAsync(letter, {}).Forget();
@@ -76,8 +75,8 @@ TEST(Keyboard, ATapShowsAtOnceAndTypesTheLetterOfTheAlphabet) {
   bed.language = "tr";
   bed.Open(bed.Build(u"I_yi_ b_ir_ i_z"));
   EXPECT_EQ(bed.Key(u'i').Owner().Find("letterText")->Get<engine::Text>()->GetText(), "İ");
-  const engine::Task<char16_t> old = bed.presenter->WaitForKey({});
-  engine::Task<char16_t> key = bed.presenter->WaitForKey({});
+  const Task<char16_t> old = bed.presenter->WaitForKey({});
+  Task<char16_t> key = bed.presenter->WaitForKey({});
   EXPECT_TRUE(old.IsFinished());
 
   Loop::RunFor(1);
@@ -132,7 +131,7 @@ TEST(Keyboard, KeysServeTheNextSessionToo) {
   bed.Open(bed.Build(u"b_ a_"));
   EXPECT_EQ(&bed.Key(u'a'), key);
   EXPECT_EQ(bed.Look(u'a'), "key");
-  const engine::Task<char16_t> typed = bed.presenter->WaitForKey({});
+  const Task<char16_t> typed = bed.presenter->WaitForKey({});
   bed.Tap(u'a');
   EXPECT_TRUE(typed.IsFinished());
   EXPECT_EQ(bed.Played(), "keyboard haptic4 keyboard haptic4 ");
@@ -144,7 +143,7 @@ TEST(Keyboard, ArrowsAreThereWhereTheLanguageHasThem) {
     bed.SetSettings(R"({"keyboardArrowsEnable": 1})");
     bed.language = language;
     bed.Open(bed.Build(language == std::string("uk") ? u"а_ б_" : u"a_ b_"));
-    engine::Task<ArrowDirection> arrow = bed.presenter->WaitForArrows({});
+    Task<ArrowDirection> arrow = bed.presenter->WaitForArrows({});
     if (language == std::string("uk")) {
       EXPECT_THROW(Player::Find("leftArrow"), std::invalid_argument);
     } else {

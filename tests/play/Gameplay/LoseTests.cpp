@@ -15,7 +15,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 using engine::StandIn;
 
@@ -56,8 +55,8 @@ class Lose : public GameModules {
   const std::shared_ptr<std::optional<LosePopupResult>> answer = std::make_shared<std::optional<LosePopupResult>>();
 
  private:
-  static engine::Task<> Wait(INavigation& navigation, std::shared_ptr<LevelModel> level,
-                             std::shared_ptr<std::optional<LosePopupResult>> answer) {
+  static Task<> Wait(INavigation& navigation, std::shared_ptr<LevelModel> level,
+                     std::shared_ptr<std::optional<LosePopupResult>> answer) {
     const NavigationOptions options({{kLevelParameter, level}});
     *answer = co_await navigation.NavigateAndWaitForAnswer(NavigationRoutes::LosePopup, LosePopupResult::None, options);
   }
@@ -129,7 +128,7 @@ TEST_F(Lose, AHolidayLevelCanHaveAWarningOfItsOwn) {
   const auto group = std::make_shared<PreloadedGroup>();
   engine::Files::Write(folder + "/templates/Warning.xml", warning);
   engine::Assets::AddFolder(folder);
-  group->assets["WarningPopup"] = engine::Assets::Load<engine::SceneObject>("Warning");
+  group->assets["WarningPopup"] = engine::Assets::Load<SceneObject>("Warning");
   engine::Container& gameplay = project.Resolve<engine::Container>("Gameplay");
   gameplay.Bind<IRemoteResourcesGroupProvider>().ToInstance(group);
   const Route route =

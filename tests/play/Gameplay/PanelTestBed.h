@@ -26,15 +26,15 @@ struct PanelTestBed : LevelsTestBed {
   }
   engine::Container& Module() { return container.Resolve<engine::Container>("Gameplay"); }
 
-  engine::Ref<engine::SceneObject> canvas;
+  Ref<SceneObject> canvas;
   engine::LogCapture log;
 };
 
 // What a wait for the player ended with, if it has.
 template <class T>
-std::optional<T> ResultOf(engine::Task<T>& wait) {
+std::optional<T> ResultOf(Task<T>& wait) {
   std::optional<T> result;
-  const auto read = [](engine::Task<T> task, std::optional<T>* to) -> engine::Task<> { *to = co_await task; };
+  const auto read = [](Task<T> task, std::optional<T>* to) -> Task<> { *to = co_await task; };
   if (wait.IsFinished()) read(std::move(wait), &result).Forget();
   return result;
 }

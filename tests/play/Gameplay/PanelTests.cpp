@@ -17,7 +17,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 using engine::Vector2;
 
@@ -47,7 +46,7 @@ struct Mistakes : PanelTestBed {
 TEST(MistakesPanel, AMistakeFliesIntoItsSlotAndLightsIt) {
   Mistakes bed(1);
   EXPECT_EQ(bed.Slots(), "xoo");
-  const engine::Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 2, {});
+  const Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 2, {});
   EXPECT_EQ(bed.FlyingMark().WorldPosition(), Vector2(200, 900));
   Loop::RunFor(0.2);
   EXPECT_NEAR(bed.FlyingMark().LocalScale().x, 1.6f, 0.01f);
@@ -61,8 +60,8 @@ TEST(MistakesPanel, AMistakeFliesIntoItsSlotAndLightsIt) {
 
 TEST(MistakesPanel, ACancelledFlightLightsNothing) {
   Mistakes bed(0);
-  engine::CancellationTokenSource source;
-  const engine::Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 1, source.get_token());
+  CancellationTokenSource source;
+  const Task<> flight = bed.presenter->MoveMistakeFromPositionAsync({200, 900}, 1, source.get_token());
   Loop::RunFor(0.1);
   source.request_stop();
   EXPECT_TRUE(flight.IsFinished());
@@ -74,7 +73,7 @@ TEST(MistakesPanel, ARevivePutsMistakesOut) {
   Mistakes bed(3);
   EXPECT_EQ(bed.Slots(), "xxx");
   bed.session->UpdateState();
-  const engine::Task<> revive = bed.session->ReviveAsync({});
+  const Task<> revive = bed.session->ReviveAsync({});
   Loop::RunFor(0.4);
   EXPECT_EQ(bed.session->Level()->mistakesCount, 2);
   EXPECT_EQ(bed.Slots(), "xxo");
@@ -93,7 +92,7 @@ TEST(SkipPanel, ATapExplainsAndASecondOneConfirms) {
   const auto presenter = bed.Make<IGameplaySkipLevelPanelPresenter>();
   presenter->Initialize(bed.Show<GameplaySkipLevelPanelView>("<Template key='Gameplay/SkipLevel'/>"));
   Loop::Step();
-  engine::Task<bool> skip = presenter->WaitSkipButtonClick({});
+  Task<bool> skip = presenter->WaitSkipButtonClick({});
   Player::Click("skipButton");
   EXPECT_EQ(bed.Played(), "hint haptic0 ");
   Loop::RunFor(0.5);
@@ -149,7 +148,7 @@ struct TopPanel : PanelTestBed {
 TEST(TopPanel, TheBubbleTellsWhereTheQuoteComesFromUntilTheNextPress) {
   TopPanel bed;
   bed.Open(bed.Build(u"a_ seed", TopPanel::Texts()));
-  engine::Task<std::string> click = bed.presenter->WaitTooltipQuoteButtonClick({});
+  Task<std::string> click = bed.presenter->WaitTooltipQuoteButtonClick({});
   Player::Click("hintActionButton");
   EXPECT_EQ(ResultOf(click), "The gardener, to nobody in particular");
   bed.session->ProcessOpenTooltipQuoteAsync(true, {}).Forget();
@@ -243,9 +242,9 @@ TEST(TopPanel, ABannerExplainsThePartOfThePhraseThatIsSelected) {
 
 // Notes the level that it is opened with.
 struct Settings final : NavigationRoutePresenter {
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     level = Parameter(kLevelParameter);
-    return engine::CompletedTask();
+    return CompletedTask();
   }
   static inline std::shared_ptr<LevelModel> level;
 };
@@ -362,12 +361,12 @@ TEST_P(PicturePanel, ShowsThePictureWithItsWordUntilTheWholePhraseFollows) {
   Loop::RunFor(0.5);
   Player::Shoot("picture-stage-1080x" + std::to_string(GetParam()));
 
-  const engine::Task<> win = presenter->PlayWinAnimationAsync({});
+  const Task<> win = presenter->PlayWinAnimationAsync({});
   Loop::RunFor(0.2);
   EXPECT_FALSE(win.IsFinished());
   Loop::RunFor(0.5);
   EXPECT_TRUE(win.IsFinished());
-  const engine::Task<> transition = presenter->PlayPictureTransitionAnimationStateAsync({});
+  const Task<> transition = presenter->PlayPictureTransitionAnimationStateAsync({});
   EXPECT_FALSE(engine::SceneTree::At(engine::Screen::Size() / 2).empty());
   Loop::RunFor(0.5);
   EXPECT_TRUE(transition.IsFinished());

@@ -14,7 +14,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 // Counts who keeps the player from tapping.
@@ -209,7 +208,7 @@ TEST(PhraseTests, TheSolvedPhraseFlipsAndSettlesWithinASecond) {
   bed.Type(u"es", 0.5);
   std::vector<const PhraseLetterModel*> letters;
   for (const PhraseLetterModel& letter : bed.session->Level()->phrase.letters) letters.push_back(&letter);
-  const engine::Task<> flip = bed.presenter->PlayFlipLettersAnimationAsync(letters, {});
+  const Task<> flip = bed.presenter->PlayFlipLettersAnimationAsync(letters, {});
   Loop::RunFor(0.3);
   EXPECT_TRUE(bed.Is(0, "FlipLeft"));
   EXPECT_TRUE(bed.Is(1, "FlipRight"));
@@ -228,8 +227,8 @@ TEST(PhraseTests, OnlyHiddenLettersCanBeTapped) {
   };
   tap(2);  // nobody waits
   EXPECT_EQ(bed.Played(), "button haptic0 ");
-  engine::Task<int> first = bed.presenter->WaitForHiddenLetterSelected({});
-  engine::Task<int> second = bed.presenter->WaitForHiddenLetterSelected({});
+  Task<int> first = bed.presenter->WaitForHiddenLetterSelected({});
+  Task<int> second = bed.presenter->WaitForHiddenLetterSelected({});
   EXPECT_TRUE(first.IsFinished());  // cancelled by the second
   tap(0);
   EXPECT_EQ(bed.Played(), "");
@@ -446,8 +445,8 @@ struct Candies final : ILevelCollectiblesService, ILetterCollectibleFactory {
   bool CanShowCollectibles() const override { return true; }
   int ItemsOnLevel(LevelType) const override { return 3; }
   void Initialize() override {}
-  engine::Ref<LetterCollectibleItemView> Create(LevelType) override {
-    return engine::SceneObject::Create("candy")->Add<LetterCollectibleItemView>();
+  Ref<LetterCollectibleItemView> Create(LevelType) override {
+    return SceneObject::Create("candy")->Add<LetterCollectibleItemView>();
   }
 };
 

@@ -8,10 +8,7 @@
 // A name of its own instead of none: coroutines of templates can't take classes without linkage.
 namespace game::tutorial_tests {
 
-using engine::CancellationToken;
-using engine::Loop;
 using engine::Player;
-using engine::Task;
 
 // Points at the stone, says something about it, and waits for the screen.
 struct Lesson final : BaseTutorialPresenter {
@@ -24,7 +21,7 @@ struct Lesson final : BaseTutorialPresenter {
             [this](auto token) { return WaitForCustomStepCompletion(token); }};
   }
   Task<> InitializeTutorial(CancellationToken token) override {
-    const engine::Ref<engine::SceneObject> screen = Player::Find("Screen");
+    const Ref<SceneObject> screen = Player::Find("Screen");
     engine::Rect& stone = Player::Find("Stone").GetRect();
     area = co_await CreateItem<IInteractableTutorialItem>(TutorialItemNames::InteractableTutorialItem, screen, token);
     text = co_await CreateItem<IDirectionalInfoTextTutorialItem>(TutorialItemNames::DirectionalInfoTextTutorialItem,
@@ -34,15 +31,15 @@ struct Lesson final : BaseTutorialPresenter {
     text->SetAboveTarget(stone.WorldCorners()[1]);
   }
   using BaseTutorialPresenter::CreateItem;
-  engine::Ref<IInteractableTutorialItem> area;
-  engine::Ref<IDirectionalInfoTextTutorialItem> text;
+  Ref<IInteractableTutorialItem> area;
+  Ref<IDirectionalInfoTextTutorialItem> text;
 };
 
 struct Reward final : ITutorialCompletionAction {
   explicit Reward(ITutorialService& service) : service(service) {}
   game::TutorialType TutorialType() const override { return TutorialType::ResultNextButton; }
   void GiveReward() override { given += service.IsTutorialCompleted(TutorialType()) ? "stored " : "early "; }
-  Task<> ShowCompleteResult(CancellationToken) override { return engine::CompletedTask(); }
+  Task<> ShowCompleteResult(CancellationToken) override { return CompletedTask(); }
   ITutorialService& service;
   std::string given;
 };
@@ -59,7 +56,7 @@ class Tutorials : public GameModules {
   }
 
   const std::shared_ptr<Reward> reward = std::make_shared<Reward>(project.Resolve<ITutorialService>());
-  engine::Ref<engine::SceneObject> screen;
+  Ref<SceneObject> screen;
   std::shared_ptr<Lesson> lesson;
 };
 
@@ -121,8 +118,8 @@ TEST_F(Tutorials, TheLastStepEndsThemWhenTheScreenSaysSo) {
 }
 
 TEST_F(Tutorials, ThatFailAreNeitherStartedNorCompleted) {
-  engine::Ref<IHighlightObjectTutorialItem> wrongKind = nullptr;
-  const auto create = [](Lesson& by, engine::Ref<IHighlightObjectTutorialItem>* to) -> Task<> {
+  Ref<IHighlightObjectTutorialItem> wrongKind = nullptr;
+  const auto create = [](Lesson& by, Ref<IHighlightObjectTutorialItem>* to) -> Task<> {
     *to = co_await by.CreateItem<IHighlightObjectTutorialItem>("AnimatedTutorialItem", Player::Find("Screen"), {});
   };
   create(*lesson, &wrongKind).Forget();

@@ -22,7 +22,7 @@ class Currencies : public GameModules {
   MemoryInventory inventory;
   ICurrencyManager& currencies = project.Resolve<ICurrencyManager>();
   std::vector<std::string> changed;
-  engine::Subscription changes =
+  Subscription changes =
       currencies.OnCurrencyAmountChanged.Subscribe([this](const std::string& id) { changed.push_back(id); });
 };
 

@@ -12,7 +12,7 @@ using Badges = GameModules;
 TEST_F(Badges, FollowTheirNoticeUntilTheyAreDisposedOf) {
   Configure("GameplaySettings", R"({"notificationMechanic": 1})");
   auto& notices = project.Resolve<IGameplayNotifications>();
-  const auto button = engine::SceneObject::Create("button");
+  const auto button = SceneObject::Create("button");
   const auto first = notices.CreateNotification("Daily", button);
   notices.Add("Daily");
   const auto second = notices.CreateNotification("Daily", button);
@@ -30,7 +30,7 @@ TEST_F(Badges, FollowTheirNoticeUntilTheyAreDisposedOf) {
   EXPECT_EQ(shown(), "000");
   first->Dispose();
   notices.Add("Daily");
-  engine::Loop::Step();
+  Loop::Step();
   EXPECT_EQ(shown(), "10");
 }
 
@@ -49,12 +49,12 @@ TEST_F(Review, IsAskedForAtTheLevelsOfTheSettings) {
   IGameAppReviewManager& review = project.Resolve<IGameAppReviewManager>();
   for (const int level : {0, 4, 5, 6, 20}) {
     review.CheckAndRequestReview(level);
-    engine::Loop::RunFor(0.1);
+    Loop::RunFor(0.1);
   }
   EXPECT_EQ(engine::CountCalls("Review.Launch"), 2);
   review.CheckAndRequestReview(20);
   review.CheckAndRequestReview(20);  // replaces the one before
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   EXPECT_EQ(engine::CountCalls("Review.Request"), 4);
   EXPECT_EQ(engine::CountCalls("Review.Launch"), 3);
 }

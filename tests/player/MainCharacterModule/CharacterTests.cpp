@@ -6,7 +6,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class Characters : public GameModules {
@@ -19,12 +18,12 @@ class Characters : public GameModules {
     const std::string xml = "<Canvas name=\"Screen\"><Image look=\"paper\" fill=\"parent\"/>" + places + "</Canvas>";
     screen = engine::Template::Parse(xml, "test.xml")->Instantiate(project);
   }
-  engine::Ref<BaseCharacterView> Spawn(const std::string& id, int place) {
+  Ref<BaseCharacterView> Spawn(const std::string& id, int place) {
     return controller.SpawnCharacterByID(id, screen->Find("Place" + std::to_string(place)));
   }
 
   ICharacterController& controller = project.Resolve<ICharacterController>();
-  engine::Ref<engine::SceneObject> screen;
+  Ref<SceneObject> screen;
 };
 
 TEST_F(Characters, AllElevenHopLandAndMourn) {
@@ -32,8 +31,8 @@ TEST_F(Characters, AllElevenHopLandAndMourn) {
   EXPECT_EQ(ids.size(), 10u);
   EXPECT_EQ(ids[0], "walker");
   ids.push_back(project.Resolve<ICharacterDatabase>().GetTutorialCharacterID());
-  std::vector<engine::Ref<BaseCharacterView>> all;
-  std::vector<engine::Subscription> subscriptions;
+  std::vector<Ref<BaseCharacterView>> all;
+  std::vector<Subscription> subscriptions;
   int landed = 0;
   for (const std::string& id : ids) {
     all.push_back(Spawn(id, static_cast<int>(all.size())));
@@ -42,7 +41,7 @@ TEST_F(Characters, AllElevenHopLandAndMourn) {
   Loop::RunFor(0.5);
   Player::Shoot("characters");
 
-  std::vector<engine::Task<>> hops;
+  std::vector<Task<>> hops;
   for (const auto& character : all) hops.push_back(character->PlayAnimationAsync(CharacterAnimationType::JumpIdle, {}));
   Loop::RunFor(0.25);
   Player::Shoot("characters-hop");

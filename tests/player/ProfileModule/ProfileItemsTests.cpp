@@ -17,7 +17,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::StandIn;
 using Texts = std::vector<std::string>;
 
@@ -50,7 +49,7 @@ struct GoldForSale final : IInAppProductStorage {
     gold->productId = "product.gold";
     products = {gold};
   }
-  engine::Task<bool> Initialize(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  Task<bool> Initialize(CancellationToken) override { return CompletedTask(true); }
   const std::vector<Product>& GetAllProducts() const override { return products; }
   Product TryGetByProductId(const std::string& id) const override {
     return id == "product.gold" ? products[0] : nullptr;
@@ -90,7 +89,7 @@ class ProfileItems : public GameModules {
   }
   void WinLevels(int count) { project.Resolve<IJourneyProgressModel>().SetTotalCompleteLevels(count); }
   void TryToReceive(const std::string& id) {
-    const engine::Task<> attempt = Inside<ProfileItemsService>().TryReceiveItem(Item(id), {});
+    const Task<> attempt = Inside<ProfileItemsService>().TryReceiveItem(Item(id), {});
     EXPECT_TRUE(Loop::RunUntil([&] { return attempt.IsFinished(); }, 10));
   }
   // The items of all reward popups so far.
@@ -177,13 +176,13 @@ TEST_F(ProfileItems, AreGrantedTogetherAndShownOneAfterAnother) {
   EXPECT_TRUE(inventory.transactions.empty()) << "the profile is not open yet";
 
   WinLevels(2);
-  const engine::Task<> first = Rewards().CollectPendingRewardsAsync();
+  const Task<> first = Rewards().CollectPendingRewardsAsync();
   EXPECT_EQ(inventory.counts, (std::map<std::string, int32_t>{{"walker", 1}, {"baker", 1}, {"quick", 1}}));
   EXPECT_EQ(Shown(), Texts({"baker"})) << "nobody needs to be told of what they had from the start";
   EXPECT_EQ(navigation.popups.back().route, NavigationRoutes::ProfileRewardStatusPopup);
 
   WinLevels(4);
-  const engine::Task<> second = Rewards().CollectPendingRewardsAsync();
+  const Task<> second = Rewards().CollectPendingRewardsAsync();
   EXPECT_EQ(inventory.GetCount("sailor"), 1);
   CloseLastPopup();
   EXPECT_EQ(Shown(), Texts({"baker", "quick"}));
@@ -197,7 +196,7 @@ TEST_F(ProfileItems, AreGrantedTogetherAndShownOneAfterAnother) {
 
 TEST_F(ProfileItems, AreStillGrantedAfterALobbyWasLeftUnderAPopup) {
   WinLevels(2);
-  engine::CancellationTokenSource lobby;
+  CancellationTokenSource lobby;
   Rewards().CollectPendingRewardsAsync(lobby.get_token()).Forget();
   lobby.request_stop();
   Loop::RunFor(0.1);

@@ -20,7 +20,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 using engine::StandIn;
 
@@ -58,10 +57,10 @@ class ProfileScreen : public GameModules {
     Loop::RunFor(0.5);
   }
   // The cell in which an item stands: the n-th of its tab.
-  static engine::SceneObject& Cell(const std::string& tab, int index) {
+  static SceneObject& Cell(const std::string& tab, int index) {
     return Player::Find(tab + "Shelves").Child(index / 3).Child(2 + index % 3);
   }
-  static void Tap(engine::SceneObject& object, const std::string& path) {
+  static void Tap(SceneObject& object, const std::string& path) {
     const engine::Rect& rect = object.Find(path)->GetRect();
     Player::Press(rect.ToWorld(rect.Bounds().Center()));
     Loop::RunFor(0.2);

@@ -13,7 +13,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 using engine::StandIn;
 

@@ -55,20 +55,20 @@ TEST_F(Rewards, AreShownWithTheirAmounts) {
     views[i]->ShowRewardAmount(i < 3);
     views[i]->Show();
   }
-  engine::Loop::RunFor(0.6);
+  Loop::RunFor(0.6);
   engine::Player::Shoot("rewards");
 
-  const engine::Task<> claim = views[0]->ClaimAsync({});
-  engine::Loop::RunFor(0.3);
+  const Task<> claim = views[0]->ClaimAsync({});
+  Loop::RunFor(0.3);
   EXPECT_FALSE(claim.IsFinished());
-  engine::Loop::RunFor(0.3);
+  Loop::RunFor(0.3);
   EXPECT_TRUE(claim.IsFinished());
 }
 
 TEST_F(Rewards, HaveIconsOnceTheyAreLoaded) {
   IRewardIconsProvider& icons = project.Resolve<IRewardIconsProvider>();
   EXPECT_FALSE(icons.GetRewardIcon(kHint));
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   EXPECT_TRUE(icons.GetRewardIcon(kHint));
   EXPECT_FALSE(icons.GetRewardIcon("unknown"));
 }

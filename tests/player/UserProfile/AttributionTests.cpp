@@ -10,7 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::StandIn;
 using testing::ElementsAre;
 using testing::Pair;

@@ -13,8 +13,8 @@ TEST_F(WholeGame, GetsTheRecordsBackFromTheBackend) {
   SettingsData settings = Service<IUserProfile>().Get<SettingsData>();
   settings.isMusicOn = false;
   Service<IUserProfile>().Set(settings);
-  const engine::Task<> upload = Service<IUserProfile>().UploadCachedDataAsync(0);
-  ASSERT_TRUE(engine::Loop::RunUntil([&] { return upload.IsFinished(); }));
+  const Task<> upload = Service<IUserProfile>().UploadCachedDataAsync(0);
+  ASSERT_TRUE(Loop::RunUntil([&] { return upload.IsFinished(); }));
 
   End();
   engine::Files::DeleteTree(DataFolder() + "/userProfile");

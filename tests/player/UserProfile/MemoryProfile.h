@@ -12,7 +12,7 @@ struct MemoryProfile : IUserProfile {
   bool IsTestUser() const override { return false; }
   DateTime UserCreationDate() const override { return {}; }
   void Initialize() override { inited = true; }
-  engine::Task<> UploadCachedDataAsync(float) override { return engine::CompletedTask(); }
+  Task<> UploadCachedDataAsync(float) override { return CompletedTask(); }
 
   bool inited = true;
   bool isUserNewlyCreated = false;

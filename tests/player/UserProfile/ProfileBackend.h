@@ -19,33 +19,32 @@ struct ProfileBackend final : IZephraneAuthManager, IZephraneStateStorage, IServ
   DateTime UserCreationDate() const override { return {}; }
   const LoginBundle& Includes() const override { return bundle; }
   void Initialize() override {}
-  engine::Task<bool> AuthenticateAsync() override { return engine::CompletedTask(true); }
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
+  Task<bool> AuthenticateAsync() override { return CompletedTask(true); }
+  Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return CompletedTask(); }
 
-  engine::Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(engine::CancellationToken) override {
+  Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(CancellationToken) override {
     throw std::logic_error("not asked for");
   }
-  engine::Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(std::string,
-                                                                           engine::CancellationToken) override {
+  Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(std::string, CancellationToken) override {
     throw std::logic_error("not asked for");
   }
-  engine::Task<bool> SaveMyStatesAsync(States states, engine::CancellationToken, std::function<void()>,
-                                       std::function<void(std::exception_ptr)>) override {
+  Task<bool> SaveMyStatesAsync(States states, CancellationToken, std::function<void()>,
+                               std::function<void(std::exception_ptr)>) override {
     uploads.push_back(states);
     if (isBroken) throw std::runtime_error("broken");
     if (pending) return pending->Wait();
     for (auto& [key, text] : states) AddState(key, text);
-    return engine::CompletedTask(true);
+    return CompletedTask(true);
   }
 
-  engine::Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
-      wire::notification::v1::ListNotificationsRequest, engine::CancellationToken) override {
+  Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
+      wire::notification::v1::ListNotificationsRequest, CancellationToken) override {
     throw std::logic_error("not asked for");
   }
-  engine::Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
-      wire::notification::v1::DeleteNotificationsRequest request, engine::CancellationToken) override {
+  Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
+      wire::notification::v1::DeleteNotificationsRequest request, CancellationToken) override {
     deletions.emplace_back(request.ids().begin(), request.ids().end());
-    return engine::CompletedTask(wire::notification::v1::DeleteNotificationsResponse());
+    return CompletedTask(wire::notification::v1::DeleteNotificationsResponse());
   }
   NotificationDto MapToDto(const wire::notification::v1::Notification& notification) const override {
     return {notification.id(), {}, notification.persisted(), notification.notification_type(), {}};

@@ -32,11 +32,11 @@ class Profile : public testing::Test {
     Files::SetDataFolder(folder);
     logService.Initialize({AppLogType::Error, AppLogType::Warning});
   }
-  ~Profile() override { engine::Loop::Shutdown(); }
+  ~Profile() override { Loop::Shutdown(); }
 
   // Ends the program, whatever it was doing, and starts it again.
   UserProfile& Start() {
-    engine::Loop::Shutdown();
+    Loop::Shutdown();
     backend.uploads.clear();
     profile = std::make_shared<UserProfile>(backend, backend, backend, files, device, logService);
     profile->Initialize();
@@ -67,7 +67,7 @@ SettingsData Language(std::string language) { return {.language = std::move(lang
 
 TEST_F(Profile, IsKeptOnTheDeviceAndRestoredFromTheBackend) {
   Start().Set(Language("fr"));
-  engine::Loop::RunFor(1.1);
+  Loop::RunFor(1.1);
   ASSERT_EQ(backend.uploads.size(), 1u);  // every record, changed or not
   EXPECT_TRUE(backend.uploads[0].contains("GenericData"));
 
@@ -135,12 +135,12 @@ TEST_F(Profile, UploadsWhatChangedUntilTheBackendHasIt) {
   EXPECT_THAT(Upload(), IsEmpty());  // waits for its turn, or the backend might end with the French one
   auto first = *std::exchange(backend.pending, engine::CompletionSource<bool>());
   first.SetResult(true);
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   ASSERT_EQ(backend.uploads.size(), 1u);
   EXPECT_EQ(backend.uploads[0].at("SettingsData"), engine::Json::Write(Language("de")));
 
   backend.pending->SetResult(false);
-  engine::Loop::RunFor(0.1);
+  Loop::RunFor(0.1);
   backend.pending.reset();
   EXPECT_THAT(Upload(), UnorderedElementsAre(Key("SettingsData")));
   EXPECT_THAT(Upload(), IsEmpty());
@@ -161,24 +161,24 @@ TEST_F(Profile, UploadsAsOftenAsTheBackendAsks) {
     fields.clear();
     if (value) fields["updateUserProfileDelayInSeconds"] = *value;
     Start();
-    engine::Loop::RunFor(1.5);
+    Loop::RunFor(1.5);
     profile->Set(Language("fr"));
-    engine::Loop::RunFor(seconds - 2);
+    Loop::RunFor(seconds - 2);
     EXPECT_EQ(backend.uploads.size(), 1u);
-    engine::Loop::RunFor(1);
+    Loop::RunFor(1);
     EXPECT_EQ(backend.uploads.size(), 2u) << seconds;
   }
 }
 
 TEST_F(Profile, GoesOnUploadingAfterAFailure) {
   Start();
-  engine::Loop::RunFor(2);
+  Loop::RunFor(2);
   profile->Set(Language("fr"));
   backend.isBroken = true;
-  engine::Loop::RunFor(60);
+  Loop::RunFor(60);
   backend.isBroken = false;
   EXPECT_EQ(backend.uploads.size(), 2u);
-  engine::Loop::RunFor(60);
+  Loop::RunFor(60);
   EXPECT_EQ(backend.uploads.size(), 3u);
 }
 
@@ -236,10 +236,10 @@ TEST_F(Profile, RecordsCanBeWrittenInTheBackground) {
   service.SetProcessingStateAsync(true).Forget();
   for (const int64_t time : {1, 2, 3}) service.Save(TimerGiftOfferData{time}, folder + "/new");
   EXPECT_TRUE(Files::FolderExists(folder + "/new"));
-  engine::Loop::RunFor(0.2);
+  Loop::RunFor(0.2);
   EXPECT_EQ(stored(), "");
   service.SetProcessingStateAsync(false).Forget();
-  engine::Loop::RunFor(0.2);
+  Loop::RunFor(0.2);
   EXPECT_EQ(stored(), R"({"lastCollectTime":3})");
   queue->Dispose();
 }

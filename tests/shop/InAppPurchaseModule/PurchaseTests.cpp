@@ -10,7 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::StandIn;
 using Events = std::vector<std::string>;
 
@@ -31,15 +30,15 @@ struct Catalogue final : IZephraneInAppStore {
       item.set_amount(hints);
     }
   }
-  engine::Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
-      wire::economy::v1::ListValuePropositionsRequest, engine::CancellationToken) override {
-    return engine::CompletedTask(response);
+  Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
+      wire::economy::v1::ListValuePropositionsRequest, CancellationToken) override {
+    return CompletedTask(response);
   }
-  engine::Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest,
-                                                                        engine::CancellationToken) override {
+  Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest,
+                                                                CancellationToken) override {
     wire::economy::v1::IssueInvoiceResponse invoice;
     invoice.set_payment_reference("payment " + std::to_string(++invoices));
-    return engine::CompletedTask(invoice);
+    return CompletedTask(invoice);
   }
   wire::economy::v1::ListValuePropositionsResponse response;
   int invoices = 0;
@@ -81,7 +80,7 @@ class Purchases : public GameModules {
     subscriptions.push_back(
         purchases->DeferredPurchaseFailed.Subscribe([this](auto&&, auto&&) { events.push_back("late failure"); }));
   }
-  void Buy(const std::string& bundleKey = "hints5", engine::CancellationToken token = {}) {
+  void Buy(const std::string& bundleKey = "hints5", CancellationToken token = {}) {
     purchases->BuyProduct(*shop->Resolve<IInAppProductStorage>().GetProductByBundleKey(bundleKey), "lobby shop", token)
         .Forget();
   }
@@ -97,7 +96,7 @@ class Purchases : public GameModules {
   std::shared_ptr<engine::Container> shop;
   IPurchaseService* purchases = nullptr;
   Events events;
-  std::vector<engine::Subscription> subscriptions;
+  std::vector<Subscription> subscriptions;
 };
 
 TEST_F(Purchases, EndAsThePlayerAndTheStoreWill) {
@@ -145,7 +144,7 @@ TEST_F(Purchases, WaitForTheBalanceAndAreOpenUntilItComes) {
 }
 
 TEST_F(Purchases, AreLateWhereNobodyWaitsForThemAnyMore) {
-  engine::CancellationTokenSource screen;
+  CancellationTokenSource screen;
   Buy("hints5", screen.get_token());
   screen.request_stop();
   Loop::RunFor(1);

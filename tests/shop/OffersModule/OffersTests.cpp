@@ -48,11 +48,11 @@ struct LostOffer final : BaseOfferService<OfferModel> {
 };
 
 struct CakeView final : BaseOfferView {
-  static inline const engine::ComponentClass<CakeView> registered;
+  static inline const ComponentClass<CakeView> registered;
 };
 struct CakePresenter final : BaseOfferPresenter<CakeView, ICakeOffer> {
   void Initialize() override { View()->Owner().SetName(std::to_string(Service().Slices()) + " slices"); }
-  engine::CancellationToken Token() const { return PresenterCancellationToken(); }
+  CancellationToken Token() const { return PresenterCancellationToken(); }
 };
 
 class Offers : public GameModules {
@@ -90,7 +90,7 @@ class Offers : public GameModules {
   IOfferManager& offers = project.Resolve<IOfferManager>();
   ICakeOffer& cake = project.Resolve<ICakeOffer>();
   std::vector<std::pair<std::string, OfferState>> changes;
-  engine::Subscription changed;
+  Subscription changed;
 };
 
 TEST_F(Offers, OpenWithTheLevelBeforeTheirOwn) {
@@ -117,11 +117,11 @@ TEST_F(Offers, StartWhateverIsWrongWithOthers) {
 TEST_F(Offers, AreShownWhereTheyHaveAPlace) {
   Start(R"([{"id": "Cake", "level": 1, "metadata": "{\"slices\": 8}"}])");
   IOfferPresenterFactory& factory = project.Resolve<IOfferPresenterFactory>();
-  const engine::Ref<engine::SceneObject> shelf = engine::SceneObject::Create("shelf");
+  const Ref<SceneObject> shelf = SceneObject::Create("shelf");
   const auto presenter = factory.CreateOfferPresenter<CakePresenter>("Cake", "shelf", shelf);
   ASSERT_TRUE(presenter);
   EXPECT_TRUE(engine::Player::IsThere("shelf/8 slices"));
-  const engine::CancellationToken token = presenter->Token();
+  const CancellationToken token = presenter->Token();
   presenter->Dispose();
   EXPECT_TRUE(token.stop_requested());
 

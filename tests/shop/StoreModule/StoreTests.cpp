@@ -11,7 +11,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 using engine::StandIn;
 

@@ -9,7 +9,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class VersionGate : public GameModules {
@@ -17,7 +16,7 @@ class VersionGate : public GameModules {
   VersionGate() {
     project.Resolve<IL12>().SetLocalizationProvider(*provider);
     project.Resolve<ILogService>().Initialize({AppLogType::Warning});
-    engine::Log::SetExceptionsOnly(false);
+    Log::SetExceptionsOnly(false);
   }
   ~VersionGate() override { Device().appVersion = "1.0.0"; }
 

@@ -10,7 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class ErrorPopups : public GameModules {

@@ -14,10 +14,10 @@ std::string journal;
 
 template <char name, int failures = 0>
 struct Step final : ICommand {
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     journal += name;
     if (std::ranges::count(journal, name) <= failures) throw InitializationAbortedException("enough");
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 };
 
@@ -40,11 +40,11 @@ TEST_F(LoadingScreen, SaysThatTheStartWasAbortedAndGoesOnFromThere) {
       .Navigate(NavigationRoutes::LobbyLoading, NavigationOptions().OnTop().DontDestroyOnSceneLoad())
       .Forget();
   for (const char* before : {"ab", "abb"}) {
-    engine::Loop::RunFor(0.5);
+    Loop::RunFor(0.5);
     EXPECT_EQ(journal, before);
     engine::Player::Click("ErrorPopupView/Window/closeButton");
   }
-  engine::Loop::RunFor(0.3);
+  Loop::RunFor(0.3);
   EXPECT_EQ(journal, "abbbc");
 }
 

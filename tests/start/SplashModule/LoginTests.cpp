@@ -8,7 +8,6 @@
 namespace game {
 namespace {
 
-using engine::Loop;
 using engine::Player;
 
 class LoginStep : public GameModules {
@@ -39,7 +38,7 @@ class LoginStep : public GameModules {
 
 TEST_F(LoginStep, WaitsAndTellsThePlayerOnce) {
   isOnline = false;
-  const engine::Task<> step = command->ExecuteAsync({});
+  const Task<> step = command->ExecuteAsync({});
   EXPECT_EQ(login.attempts, 1);
   Fail(StatusCode::Internal);
   EXPECT_EQ(Popup(), NavigationRoutes::ConnectionLostInternetPopupPresenter);
@@ -56,7 +55,7 @@ TEST_F(LoginStep, WaitsAndTellsThePlayerOnce) {
 }
 
 TEST_F(LoginStep, SaysWhatIsWrong) {
-  const engine::Task<> step = command->ExecuteAsync({});
+  const Task<> step = command->ExecuteAsync({});
   Fail(StatusCode::Internal);
   EXPECT_EQ(Popup(), NavigationRoutes::ErrorPopup);
   Player::Click("closeButton");
@@ -68,7 +67,7 @@ TEST_F(LoginStep, SaysWhatIsWrong) {
 
 TEST_F(LoginStep, TellsNothingThatIsOverAlready) {
   network->seconds = 3;
-  const engine::Task<> step = command->ExecuteAsync({});
+  const Task<> step = command->ExecuteAsync({});
   Fail(StatusCode::Unavailable);
   login.Succeed();
   Loop::RunFor(5);
@@ -77,8 +76,8 @@ TEST_F(LoginStep, TellsNothingThatIsOverAlready) {
 }
 
 TEST_F(LoginStep, EndsWithTheStart) {
-  engine::CancellationTokenSource start;
-  const engine::Task<> step = command->ExecuteAsync(start.get_token());
+  CancellationTokenSource start;
+  const Task<> step = command->ExecuteAsync(start.get_token());
   start.request_stop();
   Loop::Step();
   EXPECT_TRUE(step.IsFinished());

@@ -19,11 +19,11 @@ struct ScriptedLogin final : IZephraneAuthManager {
   DateTime UserCreationDate() const override { return {}; }
   const LoginBundle& Includes() const override { return bundle; }
   void Initialize() override {}
-  engine::Task<bool> AuthenticateAsync() override {
+  Task<bool> AuthenticateAsync() override {
     ++attempts;
-    return engine::CompletedTask(false);
+    return CompletedTask(false);
   }
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return engine::CompletedTask(); }
+  Task<> WaitUntilAnyAuthCompletedOrStartNew() override { return CompletedTask(); }
 
   // Adds a notification; without content where there is none.
   void Notify(const std::string& id, const std::string& type, bool isPersisted, const char* segment = nullptr) {
@@ -52,14 +52,14 @@ struct ScriptedCampaign final : IAttributionWrapper {
 
 // Keeps the requests to delete notifications.
 struct DeletedNotifications final : IServerNotificationsProcessor {
-  engine::Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
-      wire::notification::v1::ListNotificationsRequest, engine::CancellationToken) override {
-    return engine::CompletedTask(wire::notification::v1::ListNotificationsResponse());
+  Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
+      wire::notification::v1::ListNotificationsRequest, CancellationToken) override {
+    return CompletedTask(wire::notification::v1::ListNotificationsResponse());
   }
-  engine::Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
-      wire::notification::v1::DeleteNotificationsRequest request, engine::CancellationToken) override {
+  Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
+      wire::notification::v1::DeleteNotificationsRequest request, CancellationToken) override {
     requests.emplace_back(request.ids().begin(), request.ids().end());
-    return engine::CompletedTask(wire::notification::v1::DeleteNotificationsResponse());
+    return CompletedTask(wire::notification::v1::DeleteNotificationsResponse());
   }
   NotificationDto MapToDto(const wire::notification::v1::Notification& message) const override {
     return {message.id(), {}, message.persisted(), message.notification_type(), message.content()};

@@ -11,7 +11,7 @@ namespace {
 
 // Loads nothing and notes for whom; new players come to the segment "default".
 struct Configurations final : IConfigurationsManager {
-  engine::Event<>& OnConfigurationsLoaded() override { return loaded; }
+  Event<>& OnConfigurationsLoaded() override { return loaded; }
   bool Inited() const override { return true; }
   std::string CurrentSegment() const override { return segment; }
   std::string CurrentMediaSource() const override { return ""; }
@@ -19,22 +19,21 @@ struct Configurations final : IConfigurationsManager {
   const std::map<std::string, std::vector<ConfigVariantForSegment>>& ConfigsVersions() const override {
     return versions;
   }
-  engine::Task<> LoadCollections(UserSegmentData user, engine::CancellationToken) override {
+  Task<> LoadCollections(UserSegmentData user, CancellationToken) override {
     requests.push_back(user.segmentName + "," + user.mediaSource + "," + user.prevMediaSource);
     segment = user.segmentName.empty() ? "default" : user.segmentName;
     if (duringLoad) duringLoad();
-    return engine::CompletedTask();
+    return CompletedTask();
   }
-  engine::Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user,
-                                 engine::CancellationToken token) override {
+  Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user, CancellationToken token) override {
     requests.push_back(options.baseDomain + " " +
                        std::to_string(options.configBatchRequest.value().GetAllCollections().size()));
     return LoadCollections(std::move(user), std::move(token));
   }
-  void RegisterErrorsObserver(std::function<engine::Task<>()>) override {}
+  void RegisterErrorsObserver(std::function<Task<>()>) override {}
   void Reset() override {}
 
-  engine::Event<> loaded;
+  Event<> loaded;
   std::string segment;
   std::map<std::string, std::vector<ConfigVariantForSegment>> versions{{"AdsSettings", {{"AdsSettings", "a", 7}}}};
   std::vector<std::string> requests;

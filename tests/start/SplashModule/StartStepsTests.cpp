@@ -10,11 +10,7 @@
 namespace game {
 namespace {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Loop;
 using engine::Player;
-using engine::Task;
 
 using StartSteps = GameModules;
 
@@ -110,7 +106,7 @@ struct TooOld final : IVersionUpdateController {
 
 TEST_F(StartSteps, AVersionThatIsTooOldHoldsTheStartForGood) {
   TooOld versions;
-  engine::CancellationTokenSource start;
+  CancellationTokenSource start;
   const Task<> step = CheckValidVersionCommand(versions).ExecuteAsync(start.get_token());
   start.request_stop();
   Loop::RunFor(1);

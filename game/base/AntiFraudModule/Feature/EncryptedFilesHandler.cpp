@@ -47,11 +47,10 @@ void EncryptedFilesHandler::WriteEncryptedFileBytes(const std::string& fileName,
                                                     const std::string& content, PasswordType passwordType) {
   try {
     const std::string error = ProtectedFile::Write(filePath, content, PasswordOf(fileName, passwordType));
-    if (!error.empty())
-      engine::Log::Error("{}[Bytes] Error {} occured while writing file: {}", kLogPrefix, error, filePath);
+    if (!error.empty()) Log::Error("{}[Bytes] Error {} occured while writing file: {}", kLogPrefix, error, filePath);
   } catch (const std::exception& exception) {
-    engine::Log::Error("{}[Bytes] An error occurred while writing the file: {} Exception message: {}", kLogPrefix,
-                       filePath, exception.what());
+    Log::Error("{}[Bytes] An error occurred while writing the file: {} Exception message: {}", kLogPrefix, filePath,
+               exception.what());
   }
 }
 
@@ -72,11 +71,11 @@ std::optional<std::string> EncryptedFilesHandler::ReadEncryptedFileBytes(const s
     ProtectedFile::Content content = ProtectedFile::Read(filePath, PasswordOf(fileName, passwordType));
     // A damaged file was set aside, which is in the log already.
     if (!content.error.empty() && engine::Files::Exists(ProtectedFile::PathOf(filePath)))
-      engine::Log::Error("{} [Bytes] Error {} occured while reading file: {}", kLogPrefix, content.error, filePath);
+      Log::Error("{} [Bytes] Error {} occured while reading file: {}", kLogPrefix, content.error, filePath);
     return std::move(content.bytes);
   } catch (const std::exception& exception) {
-    engine::Log::Error("{} [Bytes] An error occurred while reading the file: {} Exception message: {}", kLogPrefix,
-                       filePath, exception.what());
+    Log::Error("{} [Bytes] An error occurred while reading the file: {} Exception message: {}", kLogPrefix, filePath,
+               exception.what());
     return std::nullopt;
   }
 }
@@ -88,7 +87,7 @@ void EncryptedFilesHandler::DeleteUselessFile(const std::string& fileName, const
     if (content.isWrongPassword || (content.bytes && content.bytes->empty()))
       engine::Files::Delete(ProtectedFile::PathOf(filePath));
   } catch (const std::exception& exception) {
-    engine::Log::Error("{}{} can't be deleted: {}", kLogPrefix, filePath, exception.what());
+    Log::Error("{}{} can't be deleted: {}", kLogPrefix, filePath, exception.what());
   }
 }
 

@@ -17,7 +17,7 @@ AudioResources& AudioManager::Resources() {
 }
 
 AudioSource& AudioManager::AddSoundSource() {
-  const engine::Ref<AudioSource> source = _audioResources->Owner().Add<AudioSource>();
+  const Ref<AudioSource> source = _audioResources->Owner().Add<AudioSource>();
   source->SetVolume(_isSoundOn ? 1 : 0);
   _audioSources.push_back(source);
   return *source;
@@ -110,7 +110,7 @@ void AudioManager::SetSoundSfxOn(bool isOn) {
 void AudioManager::FadeTo(MusicSource& music, float volume, float seconds, bool fromSilence) {
   if (music.fade) music.fade->Kill();
   music.isEnding = false;
-  const engine::Ref<AudioSource> source = music.source;
+  const Ref<AudioSource> source = music.source;
   if (fromSilence) source->SetVolume(0);
   const engine::Property<float> loudness{[source] { return static_cast<bool>(source); },
                                          [source] { return source->Volume(); },

@@ -31,7 +31,7 @@ class AudioManager final : public IAudioManager {
  private:
   // A source of music with the one fade that it may be in.
   struct MusicSource {
-    engine::Ref<engine::AudioSource> source;
+    Ref<engine::AudioSource> source;
     std::optional<engine::Tween> fade;
     bool isEnding = false;  // the fade leads to silence
   };
@@ -47,8 +47,8 @@ class AudioManager final : public IAudioManager {
 
   engine::Container& _container;
   IAudioResourceLoader& _audioResourceLoader;
-  engine::Ref<AudioResources> _audioResources;
-  std::vector<engine::Ref<engine::AudioSource>> _audioSources;
+  Ref<AudioResources> _audioResources;
+  std::vector<Ref<engine::AudioSource>> _audioSources;
   MusicSource _music[2];
   int _currentMusic = 0;
   bool _isSoundOn = false;

@@ -5,11 +5,11 @@
 
 namespace game {
 
-engine::Asset<engine::AudioClip> AudioResourceLoader::LoadAudioClip(const std::string& path) {
+Asset<engine::AudioClip> AudioResourceLoader::LoadAudioClip(const std::string& path) {
   if (const auto loaded = _loadedAudioClips.find(path); loaded != _loadedAudioClips.end()) return loaded->second;
   const auto clip = engine::Assets::Load<engine::AudioClip>(path);
   if (clip->IsEmpty()) {
-    engine::Log::Error("AudioClip not found at path: {}", path);
+    Log::Error("AudioClip not found at path: {}", path);
     return {};
   }
   return _loadedAudioClips[path] = clip;

@@ -8,11 +8,11 @@ namespace game {
 
 class AudioResourceLoader final : public IAudioResourceLoader {
  public:
-  engine::Asset<engine::AudioClip> LoadAudioClip(const std::string& path) override;
+  Asset<engine::AudioClip> LoadAudioClip(const std::string& path) override;
   void ReleaseAllLoadedAssets() override { _loadedAudioClips.clear(); }
 
  private:
-  std::map<std::string, engine::Asset<engine::AudioClip>> _loadedAudioClips;
+  std::map<std::string, Asset<engine::AudioClip>> _loadedAudioClips;
 };
 
 }  // namespace game

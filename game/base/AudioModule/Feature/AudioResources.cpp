@@ -4,7 +4,7 @@
 
 namespace game {
 
-void AudioResources::Bind(engine::Fields& fields) {
+void AudioResources::Bind(Fields& fields) {
   fields("musicMixerGroup", musicMixerGroup);
   fields("musicAudioSource1", musicAudioSource1)("musicAudioSource2", musicAudioSource2);
 }

@@ -5,15 +5,15 @@
 namespace game {
 
 // The object that all of the game's sound comes from: two sources for music, and those that the audio manager adds.
-class AudioResources final : public engine::Component {
+class AudioResources final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::MixerGroup> musicMixerGroup;
-  engine::Ref<engine::AudioSource> musicAudioSource1;
-  engine::Ref<engine::AudioSource> musicAudioSource2;
+  Ref<engine::MixerGroup> musicMixerGroup;
+  Ref<engine::AudioSource> musicAudioSource1;
+  Ref<engine::AudioSource> musicAudioSource2;
 
-  static inline const engine::ComponentClass<AudioResources> registered;
+  static inline const ComponentClass<AudioResources> registered;
 };
 
 }  // namespace game

@@ -8,12 +8,10 @@ namespace game {
 class AudioSourceWrapper {
  public:
   AudioSourceWrapper() = default;
-  explicit AudioSourceWrapper(engine::Ref<engine::AudioSource> source) : _source(source) {}
+  explicit AudioSourceWrapper(Ref<engine::AudioSource> source) : _source(source) {}
 
   explicit operator bool() const { return static_cast<bool>(_source); }
-  engine::Asset<engine::AudioClip> Clip() const {
-    return _source ? _source->Clip() : engine::Asset<engine::AudioClip>();
-  }
+  Asset<engine::AudioClip> Clip() const { return _source ? _source->Clip() : Asset<engine::AudioClip>(); }
   bool IsPlaying() const { return _source && _source->IsPlaying(); }
   // Stops the source if it still has this clip.
   void Stop(const std::string& clipName) const {
@@ -21,7 +19,7 @@ class AudioSourceWrapper {
   }
 
  private:
-  engine::Ref<engine::AudioSource> _source;
+  Ref<engine::AudioSource> _source;
 };
 
 }  // namespace game

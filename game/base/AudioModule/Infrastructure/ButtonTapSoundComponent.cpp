@@ -4,7 +4,7 @@
 
 namespace game {
 
-void ButtonTapSoundComponent::Bind(engine::Fields& fields) { fields("button", button)("clip", clip); }
+void ButtonTapSoundComponent::Bind(Fields& fields) { fields("button", button)("clip", clip); }
 
 void ButtonTapSoundComponent::Inject(engine::Container& container) {
   audioManager = &container.Resolve<IAudioManager>();

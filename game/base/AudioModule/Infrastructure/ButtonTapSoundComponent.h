@@ -6,21 +6,21 @@
 namespace game {
 
 // Gives a button a sound of its own.
-class ButtonTapSoundComponent final : public engine::Component {
+class ButtonTapSoundComponent final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void Inject(engine::Container& container) override;
   void OnStart() override;
 
  private:
   IAudioManager* audioManager = nullptr;
-  engine::Ref<engine::Button> button;
-  engine::Asset<engine::AudioClip> clip;
-  engine::Subscription _clicked;
+  Ref<engine::Button> button;
+  Asset<engine::AudioClip> clip;
+  Subscription _clicked;
 
-  static inline const engine::ComponentClass<ButtonTapSoundComponent> registered;
+  static inline const ComponentClass<ButtonTapSoundComponent> registered;
 };
 
 }  // namespace game

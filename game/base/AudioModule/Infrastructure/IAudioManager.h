@@ -9,7 +9,7 @@ namespace game {
 // key, or given as they are; a missing one plays nothing. Screens normally use IMultimediaController.
 class IAudioManager {
  public:
-  using Clip = engine::Asset<engine::AudioClip>;
+  using Clip = Asset<engine::AudioClip>;
 
   virtual ~IAudioManager() = default;
   virtual AudioSourceWrapper PlaySound(const std::string& clipName, SoundOptions options = {}) = 0;

@@ -10,7 +10,7 @@ class IAudioResourceLoader {
  public:
   virtual ~IAudioResourceLoader() = default;
   // Nothing, and an error in the log, where there is no such clip.
-  virtual engine::Asset<engine::AudioClip> LoadAudioClip(const std::string& path) = 0;
+  virtual Asset<engine::AudioClip> LoadAudioClip(const std::string& path) = 0;
   virtual void ReleaseAllLoadedAssets() = 0;
 };
 

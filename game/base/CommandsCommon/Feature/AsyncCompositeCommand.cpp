@@ -4,9 +4,9 @@
 
 namespace game {
 
-engine::Task<> AsyncCompositeCommand::ExecuteAsync(engine::CancellationToken token) {
+Task<> AsyncCompositeCommand::ExecuteAsync(CancellationToken token) {
   SetCurrentProgress(0);
-  std::vector<engine::Task<>> tasks;
+  std::vector<Task<>> tasks;
   for (const auto& command : _commands) tasks.push_back(ExecuteCommand(command, token));
   co_await engine::WhenAll(std::move(tasks));
   SetCurrentProgress(1);

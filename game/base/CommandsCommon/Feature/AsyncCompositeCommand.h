@@ -11,7 +11,7 @@ class AsyncCompositeCommand final : public BaseCompositeCommand {
   AsyncCompositeCommand(Commands commands, ILogService& logService)
       : BaseCompositeCommand(std::move(commands), logService) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 };
 
 }  // namespace game

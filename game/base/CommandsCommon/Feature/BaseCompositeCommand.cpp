@@ -21,16 +21,15 @@ void BaseCompositeCommand::UpdateProgress() {
   SetCurrentProgress(sum / static_cast<float>(_commands.size()));
 }
 
-engine::Task<> BaseCompositeCommand::ExecuteCommand(std::shared_ptr<IProgressCommand> command,
-                                                    engine::CancellationToken token) {
-  const engine::Subscription subscription = command->OnProgressChanged.Subscribe([this](float) { UpdateProgress(); });
+Task<> BaseCompositeCommand::ExecuteCommand(std::shared_ptr<IProgressCommand> command, CancellationToken token) {
+  const Subscription subscription = command->OnProgressChanged.Subscribe([this](float) { UpdateProgress(); });
   try {
     co_await command->ExecuteAsync(token);
   } catch (const InitializationAbortedException&) {
     throw;
   } catch (const engine::OperationCanceledException& exception) {
     const IProgressCommand& child = *command;
-    engine::Log::Error("Command {} was cancelled: {}", ShortTypeName(typeid(child)), exception.what());
+    Log::Error("Command {} was cancelled: {}", ShortTypeName(typeid(child)), exception.what());
   } catch (const std::exception& exception) {
     _logService.LogException(exception);
   }

@@ -7,7 +7,7 @@ namespace game {
 
 // What a sequence and a side-by-side run have in common. The progress is the mean of the children's, which they keep
 // from one run to the next.
-class BaseCompositeCommand : public engine::Object, public ICompositeCommand {
+class BaseCompositeCommand : public Object, public ICompositeCommand {
  public:
   float CurrentProgress() const override { return _currentProgress; }
   std::string Name() const override;
@@ -20,7 +20,7 @@ class BaseCompositeCommand : public engine::Object, public ICompositeCommand {
 
   void SetCurrentProgress(float progress);
   // Runs a child. What it throws is logged and counts as its end, except an InitializationAbortedException.
-  engine::Task<> ExecuteCommand(std::shared_ptr<IProgressCommand> command, engine::CancellationToken token);
+  Task<> ExecuteCommand(std::shared_ptr<IProgressCommand> command, CancellationToken token);
 
   const Commands _commands;
   ILogService& _logService;

@@ -2,7 +2,7 @@
 
 namespace game {
 
-engine::Task<> ProgressCommandAdapter::ExecuteAsync(engine::CancellationToken token) {
+Task<> ProgressCommandAdapter::ExecuteAsync(CancellationToken token) {
   std::exception_ptr failure;
   try {
     engine::ThrowIfCancelled(token);

@@ -5,12 +5,12 @@
 namespace game {
 
 // Gives a plain command a progress: 0 until it ends, in whatever way, then 1.
-class ProgressCommandAdapter final : public engine::Object, public IProgressCommand {
+class ProgressCommandAdapter final : public Object, public IProgressCommand {
  public:
   ProgressCommandAdapter(std::shared_ptr<ICommand> command, std::string name)
       : _command(std::move(command)), _name(std::move(name)) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
   float CurrentProgress() const override { return _currentProgress; }
   std::string Name() const override { return _name; }
 

@@ -23,7 +23,7 @@ class Stopwatch {
 
 }  // namespace
 
-engine::Task<> SequenceCompositeCommand::ExecuteAsync(engine::CancellationToken token) {
+Task<> SequenceCompositeCommand::ExecuteAsync(CancellationToken token) {
   try {
     co_await ExecuteAll(token);
   } catch (const InitializationAbortedException& exception) {
@@ -34,7 +34,7 @@ engine::Task<> SequenceCompositeCommand::ExecuteAsync(engine::CancellationToken 
   }
 }
 
-engine::Task<> SequenceCompositeCommand::ExecuteAll(engine::CancellationToken token) {
+Task<> SequenceCompositeCommand::ExecuteAll(CancellationToken token) {
   SetCurrentProgress(0);
   const Stopwatch whole;
   for (size_t i = std::exchange(_abortedAt, 0); i < _commands.size(); ++i) {
@@ -46,9 +46,9 @@ engine::Task<> SequenceCompositeCommand::ExecuteAll(engine::CancellationToken to
       _abortedAt = i;
       throw;
     }
-    engine::Log::Info("Command {} executed in {}", _commands[i]->Name(), stopwatch.Elapsed());
+    Log::Info("Command {} executed in {}", _commands[i]->Name(), stopwatch.Elapsed());
   }
-  engine::Log::Info("Entire sequence executed in {}", whole.Elapsed());
+  Log::Info("Entire sequence executed in {}", whole.Elapsed());
   SetCurrentProgress(1);
 }
 

@@ -13,10 +13,10 @@ class SequenceCompositeCommand final : public BaseCompositeCommand {
   SequenceCompositeCommand(Commands commands, ILogService& logService, ICrashlyticsManager& crashlyticsManager)
       : BaseCompositeCommand(std::move(commands), logService), _crashlyticsManager(crashlyticsManager) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
-  engine::Task<> ExecuteAll(engine::CancellationToken token);
+  Task<> ExecuteAll(CancellationToken token);
   ICrashlyticsManager& _crashlyticsManager;
   size_t _abortedAt = 0;
 };

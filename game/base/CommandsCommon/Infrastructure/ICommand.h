@@ -9,7 +9,7 @@ namespace game {
 class ICommand {
  public:
   virtual ~ICommand() = default;
-  virtual engine::Task<> ExecuteAsync(engine::CancellationToken token) = 0;
+  virtual Task<> ExecuteAsync(CancellationToken token) = 0;
 };
 
 }  // namespace game

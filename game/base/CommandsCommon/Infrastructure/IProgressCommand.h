@@ -7,7 +7,7 @@ namespace game {
 // A command that tells how far it is, from 0 to 1.
 class IProgressCommand : public ICommand {
  public:
-  engine::Event<float> OnProgressChanged;
+  Event<float> OnProgressChanged;
   virtual float CurrentProgress() const = 0;
   virtual std::string Name() const = 0;
 };

@@ -41,7 +41,7 @@ void ControlsService::Report(const Control& control, ControlState state) {
   _subscriptions[&control].Raise(state);
 }
 
-engine::Subscription ControlsService::Subscribe(const Control& control, std::function<void(ControlState)> handler) {
+Subscription ControlsService::Subscribe(const Control& control, std::function<void(ControlState)> handler) {
   return _subscriptions[&control].Subscribe(std::move(handler));
 }
 

@@ -14,7 +14,7 @@ class ControlsService final : public IControlsService, public IControlsEditorApi
   ControlsHandle EnableMode(const ControlsMode& mode) override;
   ControlsHandle PushContext(const std::string& name) override;
   ControlState GetControlState(const Control& control) override { return _contexts.back()->StateOf(control); }
-  engine::Subscription Subscribe(const Control& control, std::function<void(ControlState)> handler) override;
+  Subscription Subscribe(const Control& control, std::function<void(ControlState)> handler) override;
 
   const ControlsContext& ActiveContext() const override { return *_contexts.back(); }
   std::vector<const ControlsContext*> Contexts() const override;
@@ -27,8 +27,8 @@ class ControlsService final : public IControlsService, public IControlsEditorApi
 
   std::vector<std::shared_ptr<ControlsContext>> _contexts;
   std::vector<const Control*> _usedControls;  // every control whose change was ever reported
-  std::unordered_map<const Control*, engine::Event<ControlState>> _subscriptions;
-  engine::Subscription _activeContextChanges;
+  std::unordered_map<const Control*, Event<ControlState>> _subscriptions;
+  Subscription _activeContextChanges;
 };
 
 }  // namespace game

@@ -12,7 +12,7 @@ struct ControlSO final : Control {
   static std::shared_ptr<const ControlSO> Load(const std::string& key);
 
  private:
-  std::vector<engine::Asset<ControlSO>> _held;
+  std::vector<Asset<ControlSO>> _held;
 };
 
 // A mode that is described in the content, with state 0 for locked and 1 for unlocked. Hold it while it is enabled.
@@ -21,7 +21,7 @@ struct ControlsModeSO final : ControlsMode {
   static std::shared_ptr<const ControlsModeSO> Load(const std::string& key);
 
  private:
-  std::vector<engine::Asset<ControlSO>> _held;
+  std::vector<Asset<ControlSO>> _held;
 };
 
 }  // namespace game

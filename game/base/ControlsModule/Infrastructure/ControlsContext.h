@@ -34,7 +34,7 @@ class ControlsContext {
   // Adds one to the mode's count or takes one away; taking away more than was added is an error.
   void SetMode(const ControlsMode& mode, bool isActive);
 
-  engine::Event<const Control&, ControlState> ControlStateChanged;
+  Event<const Control&, ControlState> ControlStateChanged;
 
  private:
   std::string _name;

@@ -43,7 +43,7 @@ class IControlsService {
   virtual ControlsHandle PushContext(const std::string& name) = 0;
   virtual ControlState GetControlState(const Control& control) = 0;
   // The handler hears every change that the player sees.
-  virtual engine::Subscription Subscribe(const Control& control, std::function<void(ControlState)> handler) = 0;
+  virtual Subscription Subscribe(const Control& control, std::function<void(ControlState)> handler) = 0;
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@
 namespace game {
 
 // Fires a signal when the game ends.
-class ApplicationCycleTracker final : public engine::Component {
+class ApplicationCycleTracker final : public Component {
  public:
   void Inject(engine::Container& container) override { _eventBus = &container.Resolve<IEventBus>(); }
   void OnQuit() override {

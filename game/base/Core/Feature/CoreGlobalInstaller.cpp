@@ -25,9 +25,9 @@ void CoreGlobalInstaller::InstallBindings(engine::Container& project) const {
   const auto makeTracker = [](engine::Container& container) {
     const auto tracker = engine::CreateComponent<ApplicationCycleTracker>(container, "ApplicationCycleTracker");
     tracker->Owner().Keep();
-    return std::make_shared<engine::Ref<ApplicationCycleTracker>>(tracker);
+    return std::make_shared<Ref<ApplicationCycleTracker>>(tracker);
   };
-  project.Bind<engine::Ref<ApplicationCycleTracker>>().ToFactory(makeTracker).AsCached().NonLazy();
+  project.Bind<Ref<ApplicationCycleTracker>>().ToFactory(makeTracker).AsCached().NonLazy();
 }
 
 }  // namespace game

@@ -6,13 +6,13 @@ namespace game {
 
 class SceneHelper final : public ISceneHelper {
  public:
-  engine::SceneObject& Root() override {
-    if (!_root) _root = engine::SceneObject::Create("SceneRoot");
+  SceneObject& Root() override {
+    if (!_root) _root = SceneObject::Create("SceneRoot");
     return *_root;
   }
 
  private:
-  engine::Ref<engine::SceneObject> _root;
+  Ref<SceneObject> _root;
 };
 
 }  // namespace game

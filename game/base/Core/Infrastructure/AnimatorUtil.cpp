@@ -4,7 +4,7 @@
 
 namespace game {
 
-void AnimatorUtil::Bind(engine::Fields& fields) {
+void AnimatorUtil::Bind(Fields& fields) {
   fields("animator", animator)("AniamtorIntFieldName", AniamtorIntFieldName);
   fields("SetInteger", this, &AnimatorUtil::SetInteger)("SetTrigger", this, &AnimatorUtil::SetTrigger);
 }

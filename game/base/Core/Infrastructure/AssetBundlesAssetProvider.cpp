@@ -4,14 +4,14 @@
 
 namespace game {
 
-engine::Task<bool> AssetBundlesAssetProvider::IsAssetLoaded(std::string assetKey, engine::CancellationToken token) {
+Task<bool> AssetBundlesAssetProvider::IsAssetLoaded(std::string assetKey, CancellationToken token) {
   const auto size = engine::Bundles::DownloadSize(assetKey);
   co_await size.Wait(token);
   co_return size.Result() == 0;
 }
 
-engine::Task<AssetBundlesAssetProvider::Content> AssetBundlesAssetProvider::Provide(std::string assetKey, Load load,
-                                                                                    engine::CancellationToken token) {
+Task<AssetBundlesAssetProvider::Content> AssetBundlesAssetProvider::Provide(std::string assetKey, Load load,
+                                                                            CancellationToken token) {
   const auto download = engine::Bundles::Download(assetKey);
   co_await download.Wait(token);
   download.Result();  // throws where it failed

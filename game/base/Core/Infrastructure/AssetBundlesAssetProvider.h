@@ -7,10 +7,10 @@ namespace game {
 // Provides downloadable content, by its address.
 class AssetBundlesAssetProvider final : public IAssetProvider {
  public:
-  engine::Task<bool> IsAssetLoaded(std::string assetKey, engine::CancellationToken token) override;
+  Task<bool> IsAssetLoaded(std::string assetKey, CancellationToken token) override;
 
  protected:
-  engine::Task<Content> Provide(std::string assetKey, Load load, engine::CancellationToken token) override;
+  Task<Content> Provide(std::string assetKey, Load load, CancellationToken token) override;
   void Release(const std::string& assetKey, const Unload& unload) override { unload(assetKey); }
 };
 

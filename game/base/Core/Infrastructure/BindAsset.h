@@ -7,8 +7,8 @@ namespace game {
 // Binds content that ships with the game; it is loaded when somebody first asks for it.
 template <class T>
 void BindAsset(engine::Container& container, const std::string& key) {
-  container.Bind<engine::Asset<T>>()
-      .ToFactory([key](engine::Container&) { return std::make_shared<engine::Asset<T>>(engine::Assets::Load<T>(key)); })
+  container.Bind<Asset<T>>()
+      .ToFactory([key](engine::Container&) { return std::make_shared<Asset<T>>(engine::Assets::Load<T>(key)); })
       .AsSingle();
 }
 

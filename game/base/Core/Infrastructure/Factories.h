@@ -25,7 +25,7 @@ template <class T>
 class IFactoryAsync {
  public:
   virtual ~IFactoryAsync() = default;
-  virtual engine::Task<T> CreateAsync(engine::CancellationToken token) = 0;
+  virtual Task<T> CreateAsync(CancellationToken token) = 0;
 };
 
 // Makes objects that need no arguments. It serves every IFactorySync.

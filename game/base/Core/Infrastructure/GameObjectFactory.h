@@ -11,9 +11,9 @@ class GameObjectFactory final : public IGameObjectFactory {
       : _container(container), _sceneHelper(std::move(sceneHelper)) {}
 
  protected:
-  engine::Ref<engine::SceneObject> Create(const engine::SceneObject& prefab, bool dontDestroy) override {
+  Ref<SceneObject> Create(const SceneObject& prefab, bool dontDestroy) override {
     if (!dontDestroy) return engine::Instantiate(_container, prefab, _sceneHelper->Root());
-    const engine::Ref<engine::SceneObject> created = engine::Instantiate(_container, prefab);
+    const Ref<SceneObject> created = engine::Instantiate(_container, prefab);
     created->Keep();
     return created;
   }

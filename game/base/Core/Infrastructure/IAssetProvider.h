@@ -11,16 +11,16 @@ class IAssetProvider {
 
   // Nothing, and an error in the log, where there is no such content.
   template <class T>
-  engine::Task<engine::Asset<T>> ProvideAsset(std::string assetKey, engine::CancellationToken token = {}) {
+  Task<Asset<T>> ProvideAsset(std::string assetKey, CancellationToken token = {}) {
     const Load load = [](const std::string& key) -> Content { return engine::Assets::Load<T>(key).Share(); };
     Content content = co_await Provide(assetKey, load, token);
-    co_return engine::Asset<T>(assetKey, std::static_pointer_cast<const T>(content));
+    co_return Asset<T>(assetKey, std::static_pointer_cast<const T>(content));
   }
   // Whether the content is there without a download.
-  virtual engine::Task<bool> IsAssetLoaded(std::string assetKey, engine::CancellationToken token = {}) = 0;
+  virtual Task<bool> IsAssetLoaded(std::string assetKey, CancellationToken token = {}) = 0;
   template <class T>
-  void ReleaseAsset(const engine::Asset<T>& loadedAsset) {
-    Release(loadedAsset.Key(), [](const std::string& key) { engine::Assets::Unload(engine::Asset<T>(key, nullptr)); });
+  void ReleaseAsset(const Asset<T>& loadedAsset) {
+    Release(loadedAsset.Key(), [](const std::string& key) { engine::Assets::Unload(Asset<T>(key, nullptr)); });
   }
 
  protected:
@@ -28,7 +28,7 @@ class IAssetProvider {
   using Load = std::function<Content(const std::string& key)>;  // throws engine::ContentException
   using Unload = std::function<void(const std::string& key)>;
 
-  virtual engine::Task<Content> Provide(std::string assetKey, Load load, engine::CancellationToken token) = 0;
+  virtual Task<Content> Provide(std::string assetKey, Load load, CancellationToken token) = 0;
   virtual void Release(const std::string& assetKey, const Unload& unload) = 0;
 };
 

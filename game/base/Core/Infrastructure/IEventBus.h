@@ -9,7 +9,7 @@ namespace game {
 template <class TResponse>
 struct EventBusRequest {
   using Response = TResponse;
-  engine::Event<TResponse> Callback;
+  Event<TResponse> Callback;
 };
 
 // The answer to requests that only want to know that something is done.
@@ -26,20 +26,20 @@ class IEventBus {
     Signals().Fire(signal);
   }
   template <class Signal>
-  engine::Subscription Subscribe(std::function<void(const Signal&)> callback) {
+  Subscription Subscribe(std::function<void(const Signal&)> callback) {
     return Signals().Subscribe<Signal>(std::move(callback));
   }
   template <class Signal>
-  engine::Subscription Subscribe(std::function<void()> callback) {
+  Subscription Subscribe(std::function<void()> callback) {
     return Signals().Subscribe<Signal>([callback = std::move(callback)](const Signal&) { callback(); });
   }
 
   // Fires a request, which must live until the answer, and ends with the first answer.
   template <class Request>
-  engine::Task<typename Request::Response> FireAsync(Request& request) {
+  Task<typename Request::Response> FireAsync(Request& request) {
     using Response = typename Request::Response;
     engine::CompletionSource<Response> answer;
-    const auto subscription = std::make_shared<engine::Subscription>();
+    const auto subscription = std::make_shared<Subscription>();
     *subscription = request.Callback.Subscribe([answer, subscription](Response response) mutable {
       subscription->Unsubscribe();
       answer.SetResult(std::move(response));

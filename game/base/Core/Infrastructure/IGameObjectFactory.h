@@ -11,19 +11,19 @@ class IGameObjectFactory {
   virtual ~IGameObjectFactory() = default;
 
   template <class T>
-  engine::Ref<T> CreateFromComponentOnPrefab(const T& componentOnPrefab, bool dontDestroy = true) {
+  Ref<T> CreateFromComponentOnPrefab(const T& componentOnPrefab, bool dontDestroy = true) {
     return Create(componentOnPrefab.Owner(), dontDestroy)->template Get<T>();
   }
   template <class TView, class TViewEntity>
-  engine::Ref<TView> CreateFromView(const TView& view, TViewEntity viewEntity, bool dontDestroy = true) {
-    const engine::Ref<TView> created = CreateFromComponentOnPrefab(view, dontDestroy);
+  Ref<TView> CreateFromView(const TView& view, TViewEntity viewEntity, bool dontDestroy = true) {
+    const Ref<TView> created = CreateFromComponentOnPrefab(view, dontDestroy);
     created->SetViewEntity(std::move(viewEntity));
     return created;
   }
-  engine::Ref<engine::SceneObject> CreateFromPrefab(const engine::SceneObject& prefab) { return Create(prefab, true); }
+  Ref<SceneObject> CreateFromPrefab(const SceneObject& prefab) { return Create(prefab, true); }
 
  protected:
-  virtual engine::Ref<engine::SceneObject> Create(const engine::SceneObject& prefab, bool dontDestroy) = 0;
+  virtual Ref<SceneObject> Create(const SceneObject& prefab, bool dontDestroy) = 0;
 };
 
 }  // namespace game

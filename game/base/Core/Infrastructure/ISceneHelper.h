@@ -8,7 +8,7 @@ class ISceneHelper {
  public:
   virtual ~ISceneHelper() = default;
   // The object for what is made for the present scene; it ends with the scene.
-  virtual engine::SceneObject& Root() = 0;
+  virtual SceneObject& Root() = 0;
 };
 
 }  // namespace game

@@ -6,17 +6,17 @@
 namespace game {
 
 // Tells others when its object begins and ends.
-class LifecycleEventWrapperComponent final : public engine::Component {
+class LifecycleEventWrapperComponent final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  engine::Event<> OnAwakeEvent;
-  engine::Event<> OnDestroyEvent;
+  Event<> OnAwakeEvent;
+  Event<> OnDestroyEvent;
 
   void OnCreate() override { OnAwakeEvent.Raise(); }
   void OnDestroy() override { OnDestroyEvent.Raise(); }
 
-  static inline const engine::ComponentClass<LifecycleEventWrapperComponent> registered;
+  static inline const ComponentClass<LifecycleEventWrapperComponent> registered;
 };
 
 }  // namespace game

@@ -13,11 +13,11 @@ class IPrefabLoader {
  public:
   virtual ~IPrefabLoader() = default;
   // Nothing where the template is missing or not loaded yet.
-  virtual engine::Asset<TPrefab> TryGetPrefab(const TKey& key) const = 0;
+  virtual Asset<TPrefab> TryGetPrefab(const TKey& key) const = 0;
 
   // The same, but then it is an error.
-  engine::Asset<TPrefab> GetPrefab(const TKey& key) const {
-    engine::Asset<TPrefab> prefab = TryGetPrefab(key);
+  Asset<TPrefab> GetPrefab(const TKey& key) const {
+    Asset<TPrefab> prefab = TryGetPrefab(key);
     if (!prefab) throw std::out_of_range(fmt::format("Prefab for type {} not found.", TextOf(key)));
     return prefab;
   }
@@ -35,7 +35,7 @@ class IPrefabLoader {
 template <class TKey, class TPrefab>
 class IManualPrefabLoader : public IPrefabLoader<TKey, TPrefab> {
  public:
-  virtual engine::Task<> LoadPrefabsAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> LoadPrefabsAsync(CancellationToken token = {}) = 0;
 };
 
 // Base of the loaders of a fixed table of templates.
@@ -52,18 +52,18 @@ class ManualPrefabLoaderBase : public AssetLoaderBase,
   // Ends the loading that is under way; what is loaded stays.
   void Dispose() override { _disposed.request_stop(); }
 
-  engine::Task<> LoadPrefabsAsync(engine::CancellationToken token = {}) override {
+  Task<> LoadPrefabsAsync(CancellationToken token = {}) override {
     if (!_prefabs.empty()) co_return;
     engine::ThrowIfCancelled(_disposed.get_token());
     const engine::LinkedTokenSource linked(token, _disposed.get_token());
-    std::vector<engine::Task<>> loads;
+    std::vector<Task<>> loads;
     for (const auto& [key, path] : PrefabPaths()) loads.push_back(LoadPrefabAsync(path, key, linked.Token()));
     co_await engine::WhenAll(std::move(loads));
   }
 
-  engine::Asset<TPrefab> TryGetPrefab(const TKey& key) const override {
+  Asset<TPrefab> TryGetPrefab(const TKey& key) const override {
     const auto found = _prefabs.find(key);
-    return found == _prefabs.end() ? engine::Asset<TPrefab>() : found->second;
+    return found == _prefabs.end() ? Asset<TPrefab>() : found->second;
   }
 
  protected:
@@ -71,14 +71,14 @@ class ManualPrefabLoaderBase : public AssetLoaderBase,
   virtual std::map<TKey, std::string> PrefabPaths() const = 0;
 
  private:
-  engine::Task<> LoadPrefabAsync(std::string path, TKey key, engine::CancellationToken token) {
-    engine::Asset<TPrefab> prefab = co_await LoadAssetAsync<TPrefab>(path, token);
+  Task<> LoadPrefabAsync(std::string path, TKey key, CancellationToken token) {
+    Asset<TPrefab> prefab = co_await LoadAssetAsync<TPrefab>(path, token);
     if (!prefab || !_prefabs.emplace(key, prefab).second) _logService.LogError("Prefab not found by path " + path);
   }
 
   ILogService& _logService;
-  std::map<TKey, engine::Asset<TPrefab>> _prefabs;
-  engine::CancellationTokenSource _disposed;
+  std::map<TKey, Asset<TPrefab>> _prefabs;
+  CancellationTokenSource _disposed;
 };
 
 // The same for those that load everything as soon as the container initialises them.

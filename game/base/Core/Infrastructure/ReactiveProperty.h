@@ -28,8 +28,8 @@ class ReactiveProperty {
   void OnValueUpdated() { _listeners.RaiseOrThrow(_value); }
 
   // Listens for as long as the subscription lives, and is called at once with the current value unless told otherwise.
-  engine::Subscription AddListener(std::function<void(const T&)> listener, bool callAfterSubscribe = true) {
-    engine::Subscription subscription = _listeners.Subscribe(listener);
+  Subscription AddListener(std::function<void(const T&)> listener, bool callAfterSubscribe = true) {
+    Subscription subscription = _listeners.Subscribe(listener);
     if (callAfterSubscribe) listener(_value);
     return subscription;
   }
@@ -52,7 +52,7 @@ class ReactiveProperty {
 
   T _default;
   T _value;
-  engine::Event<T> _listeners;  // by value: a listener may set the next one
+  Event<T> _listeners;  // by value: a listener may set the next one
 };
 
 }  // namespace game

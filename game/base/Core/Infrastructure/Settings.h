@@ -16,7 +16,7 @@ void FillSettings(T& settings, const std::string& file) {
     engine::Json::Fill(filled, engine::Files::Read(file).value_or(""));
     settings = std::move(filled);
   } catch (const std::exception& exception) {
-    engine::Log::Error("Settings \"{}\": {}", file, exception.what());
+    Log::Error("Settings \"{}\": {}", file, exception.what());
   }
 }
 

@@ -6,8 +6,8 @@
 
 namespace game {
 
-using StringEvent = engine::Event<const std::string&>;
-using IntEvent = engine::Event<int>;
+using StringEvent = Event<const std::string&>;
+using IntEvent = Event<int>;
 
 // Hands texts on to an event, if there is one, with the same words before each.
 struct StringEventWithPrefix {

@@ -18,7 +18,7 @@ void DisposablesCollector::DisposeAll() {
     try {
       disposable->Dispose();
     } catch (const std::exception& exception) {
-      engine::Log::Error("Dispose failed: {}", exception.what());
+      Log::Error("Dispose failed: {}", exception.what());
     }
   }
 }

@@ -7,7 +7,7 @@ bool GlobalStateManager::IsRegistered(const IGameStateObserver* observer) const 
   return std::ranges::any_of(_registrations, isIt);
 }
 
-engine::Subscription GlobalStateManager::RegisterObserver(IGameStateObserver& observer) {
+Subscription GlobalStateManager::RegisterObserver(IGameStateObserver& observer) {
   std::erase_if(_registrations, [](const Registration& registration) { return !*registration.isActive; });
   auto own = std::ranges::find(_registrations, &observer, &Registration::observer);
   if (own == _registrations.end())
@@ -15,7 +15,7 @@ engine::Subscription GlobalStateManager::RegisterObserver(IGameStateObserver& ob
   else
     *own->isActive = false;
   own->isActive = std::make_shared<bool>(true);
-  return engine::Subscription(own->isActive);
+  return Subscription(own->isActive);
 }
 
 void GlobalStateManager::SetGameState(GameState newState) {

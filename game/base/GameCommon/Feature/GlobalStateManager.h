@@ -10,7 +10,7 @@ class GlobalStateManager final : public IGlobalStateManager {
  public:
   GameState CurrentState() const override { return _currentState; }
   GameMode CurrentMode() const override { return _currentMode; }
-  engine::Subscription RegisterObserver(IGameStateObserver& observer) override;
+  Subscription RegisterObserver(IGameStateObserver& observer) override;
   void SetGameState(GameState newState) override;
   void SetGameMode(GameMode newMode) override { _currentMode = newMode; }
 

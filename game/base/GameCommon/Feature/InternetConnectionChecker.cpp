@@ -5,7 +5,7 @@
 
 namespace game {
 
-engine::Task<bool> InternetConnectionChecker::CheckInternetConnectionAsync(engine::CancellationToken) {
+Task<bool> InternetConnectionChecker::CheckInternetConnectionAsync(CancellationToken) {
   try {
     engine::HttpRequest request;
     request.url = _probeAddress;
@@ -22,9 +22,8 @@ engine::Task<bool> InternetConnectionChecker::CheckInternetConnectionAsync(engin
   co_return WasLastConnectionSuccessful();
 }
 
-engine::Task<bool> InternetConnectionChecker::CheckConnectionWithinSomePeriodAsync(engine::CancellationToken token,
-                                                                                   int attempts,
-                                                                                   int secondsBeforeRetry) {
+Task<bool> InternetConnectionChecker::CheckConnectionWithinSomePeriodAsync(CancellationToken token, int attempts,
+                                                                           int secondsBeforeRetry) {
   for (int attempt = 0; attempt < attempts; ++attempt) {
     const bool isConnected = co_await CheckInternetConnectionAsync(token);
     if (isConnected) co_return true;

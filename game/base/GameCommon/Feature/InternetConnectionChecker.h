@@ -6,16 +6,16 @@
 
 namespace game {
 
-class InternetConnectionChecker final : public engine::Object, public IInternetConnectionChecker {
+class InternetConnectionChecker final : public Object, public IInternetConnectionChecker {
  public:
   InternetConnectionChecker(const WebServers& webServers, ILogService& logService)
       : _probeAddress(webServers.probeAddress), _logService(logService) {}
 
   bool WasLastConnectionSuccessful() const override { return _state == InternetConnectionState::Connected; }
   // A probe that has begun runs to its end, whatever becomes of the token.
-  engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken token) override;
-  engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken token, int attempts,
-                                                          int secondsBeforeRetry) override;
+  Task<bool> CheckInternetConnectionAsync(CancellationToken token) override;
+  Task<bool> CheckConnectionWithinSomePeriodAsync(CancellationToken token, int attempts,
+                                                  int secondsBeforeRetry) override;
 
  private:
   void SetInternetState(InternetConnectionState state);

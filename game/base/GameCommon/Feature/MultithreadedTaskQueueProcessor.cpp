@@ -14,10 +14,10 @@ void MultithreadedTaskQueueProcessor::EnqueueTask(std::type_index kind, Work wor
   if (!_blocked) Run(kind, queue).Forget();
 }
 
-engine::Task<> MultithreadedTaskQueueProcessor::Run(std::type_index kind, std::shared_ptr<Queue> queue) {
+Task<> MultithreadedTaskQueueProcessor::Run(std::type_index kind, std::shared_ptr<Queue> queue) {
   if (queue->isRunning) co_return;
   queue->isRunning = true;
-  const engine::CancellationToken token = _mainCancellationTokenSource.get_token();
+  const CancellationToken token = _mainCancellationTokenSource.get_token();
   bool wasCancelled = false;
   while (!wasCancelled && !token.stop_requested() && !queue->waiting.empty()) {
     const Work work = std::move(queue->waiting.front());
@@ -29,18 +29,17 @@ engine::Task<> MultithreadedTaskQueueProcessor::Run(std::type_index kind, std::s
     } catch (const engine::OperationCanceledException&) {
       wasCancelled = true;
     } catch (const std::exception& exception) {
-      engine::Log::Error("Error executing task for type {}: {}", ShortTypeName(kind), exception.what());
+      Log::Error("Error executing task for type {}: {}", ShortTypeName(kind), exception.what());
     }
     co_await engine::ToMain();
   }
   queue->isRunning = false;
 }
 
-engine::Task<> MultithreadedTaskQueueProcessor::SetProcessingStateAsync(bool shouldBlock,
-                                                                        engine::CancellationToken token) {
+Task<> MultithreadedTaskQueueProcessor::SetProcessingStateAsync(bool shouldBlock, CancellationToken token) {
   _blocked = shouldBlock;
   if (shouldBlock) {
-    engine::Task<> idle = engine::Until(
+    Task<> idle = engine::Until(
         [this] {
           return std::none_of(_queues.begin(), _queues.end(),
                               [](const auto& entry) { return entry.second->isRunning; });

@@ -8,12 +8,12 @@
 
 namespace game {
 
-class MultithreadedTaskQueueProcessor final : public engine::Object,
+class MultithreadedTaskQueueProcessor final : public Object,
                                               public IMultithreadedTaskQueueProcessor,
                                               public engine::IDisposable {
  public:
   void EnqueueTask(std::type_index kind, Work work) override;
-  engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token) override;
+  Task<> SetProcessingStateAsync(bool shouldBlock, CancellationToken token) override;
   // Cancels what runs and drops what waits; nothing can be added any more.
   void Dispose() override;
 
@@ -25,10 +25,10 @@ class MultithreadedTaskQueueProcessor final : public engine::Object,
 
   // Takes the work of one kind bit by bit until none is left or one was cancelled. The queues are touched on the main
   // thread alone, so nothing is locked.
-  engine::Task<> Run(std::type_index kind, std::shared_ptr<Queue> queue);
+  Task<> Run(std::type_index kind, std::shared_ptr<Queue> queue);
 
   std::map<std::type_index, std::shared_ptr<Queue>> _queues;
-  engine::CancellationTokenSource _mainCancellationTokenSource;
+  CancellationTokenSource _mainCancellationTokenSource;
   bool _blocked = false;
 };
 

@@ -9,7 +9,7 @@ class SceneLoader final : public ISceneLoader {
  public:
   explicit SceneLoader(engine::Container& container) : _container(container) {}
   void LoadScene(const std::string& sceneName) override { engine::Scenes::Load(sceneName, _container); }
-  engine::Task<> LoadSceneAsync(std::string sceneName) override {
+  Task<> LoadSceneAsync(std::string sceneName) override {
     return engine::Scenes::LoadAsync(std::move(sceneName), _container);
   }
 

@@ -19,7 +19,7 @@ class ScreenLockController final : public IScreenLockController {
   }
 
  private:
-  engine::Ref<IInputBlockable> _view;
+  Ref<IInputBlockable> _view;
   int _blockCount = 0;
 };
 

@@ -23,14 +23,14 @@ ActionDisposable::~ActionDisposable() {
   try {
     _action();
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);
+    Log::Exception(exception);
   }
 }
 
 void ActionDisposable::Dispose() {
   if (_isDisposed) {
-    engine::Log::Error("Error: ActionDisposable is already disposed");
-    engine::Log::Error("Previous dispose stack: {}", _stackTrace);
+    Log::Error("Error: ActionDisposable is already disposed");
+    Log::Error("Previous dispose stack: {}", _stackTrace);
     return;
   }
   _isDisposed = true;

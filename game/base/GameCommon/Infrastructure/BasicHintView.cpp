@@ -4,6 +4,6 @@
 
 namespace game {
 
-void BasicHintView::Bind(engine::Fields& fields) { fields("hintText", hintText)("hintAnimator", hintAnimator); }
+void BasicHintView::Bind(Fields& fields) { fields("hintText", hintText)("hintAnimator", hintAnimator); }
 
 }  // namespace game

@@ -6,19 +6,19 @@
 namespace game {
 
 // A bubble with a text that an animation shows and hides.
-class BasicHintView : public engine::Component {
+class BasicHintView : public Component {
  public:
   void SetHintText(const std::string& hint) { hintText->SetText(hint); }
   virtual void ShowHint() { hintAnimator->SetBool("Show", true); }
   virtual void HideHint() { hintAnimator->SetBool("Show", false); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> hintText;
-  engine::Ref<engine::Animator> hintAnimator;
+  Ref<engine::Text> hintText;
+  Ref<engine::Animator> hintAnimator;
 
-  static inline const engine::ComponentClass<BasicHintView> registered;
+  static inline const ComponentClass<BasicHintView> registered;
 };
 
 }  // namespace game

@@ -7,15 +7,14 @@
 namespace game {
 
 // A source that is cancelled with either token; views give the token of their own destruction as the second.
-inline engine::LinkedTokenSource CreateLinkedTokenSource(engine::CancellationToken token,
-                                                         engine::CancellationToken destroyToken) {
+inline engine::LinkedTokenSource CreateLinkedTokenSource(CancellationToken token, CancellationToken destroyToken) {
   return engine::LinkTokens(std::move(token), std::move(destroyToken));
 }
 
 // Ends what a service or presenter waits for; nothing happens where there is no source.
-inline void CancelAndDispose(std::optional<engine::CancellationTokenSource>& source) {
+inline void CancelAndDispose(std::optional<CancellationTokenSource>& source) {
   if (!source) return;
-  engine::CancellationTokenSource ending = std::move(*source);
+  CancellationTokenSource ending = std::move(*source);
   source.reset();
   ending.request_stop();
 }

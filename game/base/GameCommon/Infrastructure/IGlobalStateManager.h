@@ -19,7 +19,7 @@ class IGlobalStateManager {
   virtual GameMode CurrentMode() const = 0;
   // Observers are told in the order of their registration, for as long as they keep what this returns. An observer that
   // registers again is told once, and keeps the new one.
-  virtual engine::Subscription RegisterObserver(IGameStateObserver& observer) = 0;
+  virtual Subscription RegisterObserver(IGameStateObserver& observer) = 0;
   virtual void SetGameState(GameState newState) = 0;
   virtual void SetGameMode(GameMode newMode) = 0;
 };

@@ -10,13 +10,13 @@ enum class InternetConnectionState { Connected = 0, Disconnected = 1 };
 class IInternetConnectionChecker {
  public:
   virtual ~IInternetConnectionChecker() = default;
-  engine::Event<bool> InternetStateChanged;  // true when the connection is back
+  Event<bool> InternetStateChanged;  // true when the connection is back
   // What the last look found; true before the first.
   virtual bool WasLastConnectionSuccessful() const = 0;
-  virtual engine::Task<bool> CheckInternetConnectionAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<bool> CheckInternetConnectionAsync(CancellationToken token = {}) = 0;
   // Looks up to so many times, with a wait after each failure.
-  virtual engine::Task<bool> CheckConnectionWithinSomePeriodAsync(engine::CancellationToken token, int attempts,
-                                                                  int secondsBeforeRetry) = 0;
+  virtual Task<bool> CheckConnectionWithinSomePeriodAsync(CancellationToken token, int attempts,
+                                                          int secondsBeforeRetry) = 0;
 };
 
 }  // namespace game

@@ -10,7 +10,7 @@ namespace game {
 // container makes a new one. All calls come from the main thread.
 class IMultithreadedTaskQueueProcessor {
  public:
-  using Work = std::function<engine::Task<>(engine::CancellationToken)>;
+  using Work = std::function<Task<>(CancellationToken)>;
 
   virtual ~IMultithreadedTaskQueueProcessor() = default;
 
@@ -22,7 +22,7 @@ class IMultithreadedTaskQueueProcessor {
   virtual void EnqueueTask(std::type_index kind, Work work) = 0;
 
   // Holding ends when no kind is at work any more; what comes meanwhile waits until the hold is released.
-  virtual engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token = {}) = 0;
+  virtual Task<> SetProcessingStateAsync(bool shouldBlock, CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@ class ISceneLoader {
  public:
   virtual ~ISceneLoader() = default;
   virtual void LoadScene(const std::string& sceneName) = 0;
-  virtual engine::Task<> LoadSceneAsync(std::string sceneName) = 0;
+  virtual Task<> LoadSceneAsync(std::string sceneName) = 0;
 };
 
 }  // namespace game

@@ -16,14 +16,14 @@ void InteractiveHintView::HideHint() {
   if (_watch) _watch->request_stop();
 }
 
-engine::Task<> InteractiveHintView::WatchForInteraction(engine::CancellationToken token) {
+Task<> InteractiveHintView::WatchForInteraction(CancellationToken token) {
   const engine::LinkedTokenSource linked(token, DestroyToken());
   co_await engine::Until(IsInteractionDetected, linked.Token());
   HintInteracted.Raise();
   if (_interaction) _interaction->SetResult();
 }
 
-engine::Task<> InteractiveHintView::WaitForInteractionAsync(engine::CancellationToken token) {
+Task<> InteractiveHintView::WaitForInteractionAsync(CancellationToken token) {
   if (_interaction) _interaction->SetCancelled();
   engine::CompletionSource<> interaction;
   _interaction = interaction;

@@ -10,20 +10,20 @@ namespace game {
 // A hint that tells of the first press after it was shown, wherever that is. Its user then hides it.
 class InteractiveHintView final : public BasicHintView {
  public:
-  engine::Event<> HintInteracted;
+  Event<> HintInteracted;
 
   void ShowHint() override;
   void HideHint() override;
   // Ends with the next such press; show the hint first. A second wait cancels the first.
-  engine::Task<> WaitForInteractionAsync(engine::CancellationToken token = {});
+  Task<> WaitForInteractionAsync(CancellationToken token = {});
 
  private:
-  engine::Task<> WatchForInteraction(engine::CancellationToken token);
+  Task<> WatchForInteraction(CancellationToken token);
 
-  std::optional<engine::CancellationTokenSource> _watch;
+  std::optional<CancellationTokenSource> _watch;
   std::optional<engine::CompletionSource<>> _interaction;
 
-  static inline const engine::ComponentClass<InteractiveHintView> registered;
+  static inline const ComponentClass<InteractiveHintView> registered;
 };
 
 }  // namespace game

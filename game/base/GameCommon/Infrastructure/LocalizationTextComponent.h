@@ -10,7 +10,7 @@ using LocalizationArgs = std::map<std::string, std::string>;
 
 // Knows the texts of its view that have a text id, in this and all nested objects that have no such component of their
 // own.
-class LocalizationTextComponent final : public engine::Component {
+class LocalizationTextComponent final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
@@ -24,10 +24,10 @@ class LocalizationTextComponent final : public engine::Component {
  private:
   void Fill(const IL12& l12, const std::optional<LocalizationArgs>& args);
 
-  std::vector<engine::Ref<engine::Text>> _items;
-  engine::Subscription _languageChanges;
+  std::vector<Ref<engine::Text>> _items;
+  Subscription _languageChanges;
 
-  static inline const engine::ComponentClass<LocalizationTextComponent> registered;
+  static inline const ComponentClass<LocalizationTextComponent> registered;
 };
 
 }  // namespace game

@@ -11,13 +11,13 @@
 namespace game {
 
 // Base of the views of popups. Their templates may have an animator that knows "Show" and "Hidden", and texts by id.
-struct PopupView : engine::Component {
-  void Bind(engine::Fields& fields) override {
+struct PopupView : Component {
+  void Bind(Fields& fields) override {
     fields.Optional("animator", animator).Optional("localizationTextComponent", localizationTextComponent);
   }
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Animator> animator;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 };
 
 // How a popup looks, sounds and feels.
@@ -45,12 +45,12 @@ class Popup : public PopupPresenter<View> {
   // Fills the view: it has its texts by id, and nobody sees it yet.
   virtual void Prepare(View&) {}
   // The same where it takes time.
-  virtual engine::Task<> PrepareAsync() { return engine::CompletedTask(); }
+  virtual Task<> PrepareAsync() { return CompletedTask(); }
   // What goes on by itself while the popup is open. The token ends when it begins to close.
-  virtual engine::Task<> Run(engine::CancellationToken) { return engine::CompletedTask(); }
+  virtual Task<> Run(CancellationToken) { return CompletedTask(); }
 
   // Does this at every tap on the button, after the tap was heard and felt, until the popup begins to close.
-  void OnTap(const engine::Ref<engine::Button>& button, std::function<void()> action) {
+  void OnTap(const Ref<engine::Button>& button, std::function<void()> action) {
     UntilClose(button->Clicked.Subscribe([this, action] {
       const auto self = this->shared_from_this();  // the action may close the popup
       _services.feedback.Play(_style.tapSound, _style.tapVibration);
@@ -58,9 +58,9 @@ class Popup : public PopupPresenter<View> {
     }));
   }
   // Keeps what listens to others for as long as the popup is open.
-  void UntilClose(engine::Subscription subscription) { _subscriptions.push_back(std::move(subscription)); }
+  void UntilClose(Subscription subscription) { _subscriptions.push_back(std::move(subscription)); }
   // Ends when the popup begins to close.
-  engine::CancellationToken OpenToken() const { return _open.get_token(); }
+  CancellationToken OpenToken() const { return _open.get_token(); }
 
   using PopupPresenter<View>::Close;
   void Close(std::conditional_t<kAnswers, Answer, std::monostate> answer) requires kAnswers {
@@ -72,7 +72,7 @@ class Popup : public PopupPresenter<View> {
 
   std::string PopupViewPrefabKey() const override { return _style.prefab; }
 
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     co_await PopupPresenter<View>::AfterInit();
     _services.feedback.Play(_style.openSound, _style.openVibration);
     if (this->PopupView()->localizationTextComponent)
@@ -83,16 +83,16 @@ class Popup : public PopupPresenter<View> {
     Run(OpenToken()).Forget();
     co_await engine::Quiet(Animate("Show", OpenToken()));  // whoever is quick need not wait for its end
   }
-  engine::Task<> BeforeClose() override {
+  Task<> BeforeClose() override {
     Release();
     // A change of scenes is covered, and may be over before an animation is.
     if (!this->PopupView() || _services.states.CurrentState() == GameState::Loading) co_return;
-    std::vector<engine::Task<>> ends;
+    std::vector<Task<>> ends;
     ends.push_back(Animate("Hidden"));
     ends.push_back(engine::Delay(kLongestHiding));  // an animator that stands still must not hold the player
     co_await engine::WhenAny(std::move(ends));
   }
-  engine::Task<> OnClose() override {
+  Task<> OnClose() override {
     Release();
     return PopupPresenter<View>::OnClose();
   }
@@ -100,10 +100,9 @@ class Popup : public PopupPresenter<View> {
  private:
   static constexpr double kLongestHiding = 2;
 
-  engine::Task<> Animate(engine::AnimationId trigger, engine::CancellationToken token = {}) {
+  Task<> Animate(engine::AnimationId trigger, CancellationToken token = {}) {
     const auto& animator = this->PopupView()->animator;
-    return animator ? AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token))
-                    : engine::CompletedTask();
+    return animator ? AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token)) : CompletedTask();
   }
   void Release() {
     _open.request_stop();
@@ -112,8 +111,8 @@ class Popup : public PopupPresenter<View> {
 
   PopupServices& _services;
   const PopupStyle _style;
-  engine::CancellationTokenSource _open;
-  std::vector<engine::Subscription> _subscriptions;
+  CancellationTokenSource _open;
+  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

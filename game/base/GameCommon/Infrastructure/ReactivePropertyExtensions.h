@@ -8,14 +8,13 @@ namespace game {
 // Ends at the first frame in which the property, which must live until then, has the value. It sees nothing of what
 // happens between two frames.
 template <class T>
-engine::Task<> WaitForValue(const ReactiveProperty<T>& property, std::type_identity_t<T> value,
-                            engine::CancellationToken token = {}) {
+Task<> WaitForValue(const ReactiveProperty<T>& property, std::type_identity_t<T> value, CancellationToken token = {}) {
   return engine::Until([&property, value = std::move(value)] { return property.Value() == value; }, std::move(token));
 }
 // Ends at the first frame in which it has another value.
 template <class T>
-engine::Task<> WaitWhileValue(const ReactiveProperty<T>& property, std::type_identity_t<T> value,
-                              engine::CancellationToken token = {}) {
+Task<> WaitWhileValue(const ReactiveProperty<T>& property, std::type_identity_t<T> value,
+                      CancellationToken token = {}) {
   return engine::While([&property, value = std::move(value)] { return property.Value() == value; }, std::move(token));
 }
 

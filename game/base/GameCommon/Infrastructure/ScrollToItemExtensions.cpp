@@ -7,11 +7,8 @@
 namespace game {
 
 using engine::Area;
-using engine::CancellationToken;
 using engine::Rect;
-using engine::Ref;
 using engine::ScrollView;
-using engine::Task;
 using engine::Tween;
 using engine::Vector2;
 
@@ -20,7 +17,7 @@ namespace {
 bool IsComplete(const ScrollView& scroll) { return scroll.Content() && scroll.Viewport(); }
 
 bool CheckComplete(const ScrollView& scroll) {
-  if (!IsComplete(scroll)) engine::Log::Warning("Content or Viewport is not assigned.");
+  if (!IsComplete(scroll)) Log::Warning("Content or Viewport is not assigned.");
   return IsComplete(scroll);
 }
 

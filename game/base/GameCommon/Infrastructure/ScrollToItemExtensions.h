@@ -10,13 +10,11 @@ namespace game {
 // At once, to the middle.
 void CenterScrollOnItem(engine::ScrollView& scrollRect, const engine::Rect& targetItem);
 // Sideways to the middle, in so many seconds; a cancellation stops it where it is.
-engine::Task<> ScrollToWidgetHorizontalSmooth(engine::Ref<engine::ScrollView> scrollRect,
-                                              engine::Ref<engine::Rect> target, float duration = 0.25f,
-                                              engine::CancellationToken token = {});
+Task<> ScrollToWidgetHorizontalSmooth(Ref<engine::ScrollView> scrollRect, Ref<engine::Rect> target,
+                                      float duration = 0.25f, CancellationToken token = {});
 // Up or down by no more than it takes to show the item with `offset` to spare. A cancellation moves it there at once.
-engine::Task<> DoVerticalScrollingToClosestElementDirection(engine::Ref<engine::ScrollView> scrollRect,
-                                                            engine::Ref<engine::Rect> target, float duration,
-                                                            float offset, engine::CancellationToken token = {});
+Task<> DoVerticalScrollingToClosestElementDirection(Ref<engine::ScrollView> scrollRect, Ref<engine::Rect> target,
+                                                    float duration, float offset, CancellationToken token = {});
 // Sideways, at once.
 void DoHorizontalScrollToElement(engine::ScrollView& scrollRect, const engine::Rect& target);
 void ScrollToTop(engine::ScrollView& scrollRect);

@@ -5,12 +5,12 @@
 namespace game {
 
 struct SimpleTapPopupView : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeButton", closeButton);
   }
 
-  engine::Ref<engine::Button> closeButton;
+  Ref<engine::Button> closeButton;
 };
 
 // Base of popups that only tell something and go at a tap on their button. Each is one declaration and a template:

@@ -10,6 +10,6 @@ void TimerZoneView::SetTimerText(std::chrono::seconds time, const std::string& f
   timerText->SetText(_startString + fmt::format(fmt::runtime("{:" + format + "}"), time));
 }
 
-void TimerZoneView::Bind(engine::Fields& fields) { fields("timerText", timerText); }
+void TimerZoneView::Bind(Fields& fields) { fields("timerText", timerText); }
 
 }  // namespace game

@@ -16,14 +16,14 @@ float Clamp(float value, float min, float max) { return std::max(std::min(value,
 
 }  // namespace
 
-void TooltipView::Bind(engine::Fields& fields) {
+void TooltipView::Bind(Fields& fields) {
   fields("useShowDuration", useShowDuration)("showDuration", showDuration)("tapToHide", tapToHide)("offset", offset);
   fields("fitSize", fitSize)("alignType", alignType)("tailSize", tailSize);
   fields.Optional("tailTop", tailTop).Optional("tailBot", tailBot);
   fields.Optional("tailLeft", tailLeft).Optional("tailRight", tailRight);
 }
 
-void TooltipView::Initialize(Vector2 position, engine::Ref<engine::Rect> restrictions) {
+void TooltipView::Initialize(Vector2 position, Ref<engine::Rect> restrictions) {
   _targetPosition = position;
   _restrictions = restrictions;
   _shownSince = engine::Time::Now();
@@ -57,7 +57,7 @@ void TooltipView::Place() {
 void TooltipView::PlaceTail(float side) {
   if (!tailTop || !tailBot || !tailLeft || !tailRight) return;
   const bool isBeside = alignType == AlignType::Horizontal;
-  const engine::Ref<engine::Rect> shown = isBeside ? (side < 0 ? tailRight : tailLeft) : (side < 0 ? tailTop : tailBot);
+  const Ref<engine::Rect> shown = isBeside ? (side < 0 ? tailRight : tailLeft) : (side < 0 ? tailTop : tailBot);
   for (const auto& tail : {tailTop, tailBot, tailLeft, tailRight}) tail->Owner().SetActive(tail == shown);
 
   float Vector2::*const along = isBeside ? &Vector2::y : &Vector2::x;

@@ -6,14 +6,14 @@ namespace game {
 
 // A bubble beside a point: on the side that faces the middle of the rectangle that it must stay in, with a tail towards
 // the point. It hides itself after a time or at the next press.
-class TooltipView final : public engine::Component {
+class TooltipView final : public Component {
  public:
   enum class AlignType { Horizontal = 0, Vertical = 1 };
 
   // Shows it for a point of the screen. Activate its object first; the rectangle may move meanwhile.
-  void Initialize(engine::Vector2 position, engine::Ref<engine::Rect> restrictions);
+  void Initialize(engine::Vector2 position, Ref<engine::Rect> restrictions);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnLateUpdate() override;
 
  private:
@@ -26,14 +26,14 @@ class TooltipView final : public engine::Component {
   float offset = 0;      // between the point and the bubble
   bool fitSize = false;  // measures the offset from the bubble's edge, not from its middle
   AlignType alignType = AlignType::Horizontal;
-  engine::Ref<engine::Rect> tailTop, tailBot, tailLeft, tailRight;
+  Ref<engine::Rect> tailTop, tailBot, tailLeft, tailRight;
   float tailSize = 0;
 
   engine::Vector2 _targetPosition;
-  engine::Ref<engine::Rect> _restrictions;
+  Ref<engine::Rect> _restrictions;
   float _shownSince = 0;
 
-  static inline const engine::ComponentClass<TooltipView> registered;
+  static inline const ComponentClass<TooltipView> registered;
 };
 
 }  // namespace game

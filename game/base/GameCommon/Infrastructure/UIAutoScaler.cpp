@@ -6,7 +6,7 @@ namespace game {
 
 using engine::Vector2;
 
-void UIAutoScaler::Bind(engine::Fields& fields) {
+void UIAutoScaler::Bind(Fields& fields) {
   fields.Optional("originalRectTransform", originalRectTransform);
   fields("originalSizeDelta", originalSizeDelta)("scaleType", scaleType)("scaleFactor", scaleFactor);
   fields("useMinScale", useMinScale)("minScale", minScale)("useMaxScale", useMaxScale)("maxScale", maxScale);

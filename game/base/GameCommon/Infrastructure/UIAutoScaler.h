@@ -5,7 +5,7 @@
 namespace game {
 
 // Scales its object by how much larger or smaller a reference rectangle is than it was designed.
-class UIAutoScaler final : public engine::Component {
+class UIAutoScaler final : public Component {
  public:
   static constexpr bool kIsAttached = true;
   // Each axis by its own ratio, or both by the larger or the smaller one.
@@ -13,12 +13,12 @@ class UIAutoScaler final : public engine::Component {
 
   void UpdateScale();
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override { UpdateScale(); }
   void OnRectChanged() override { UpdateScale(); }
 
  private:
-  engine::Ref<engine::Rect> originalRectTransform;
+  Ref<engine::Rect> originalRectTransform;
   engine::Vector2 originalSizeDelta;  // as it was designed
   ScaleType scaleType = ScaleType::Default;
   bool useMinScale = false;
@@ -27,7 +27,7 @@ class UIAutoScaler final : public engine::Component {
   engine::Vector2 maxScale{1, 1};
   float scaleFactor = 1;
 
-  static inline const engine::ComponentClass<UIAutoScaler> registered;
+  static inline const ComponentClass<UIAutoScaler> registered;
 };
 
 }  // namespace game

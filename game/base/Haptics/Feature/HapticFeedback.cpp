@@ -9,7 +9,7 @@ void HapticFeedback::PlayPreset(VibrationPattern vibrationPattern) {
   if (vibrationPattern >= VibrationPattern::Selection && vibrationPattern <= VibrationPattern::SoftImpact)
     _haptics.Preset(static_cast<int>(vibrationPattern));
   else
-    engine::Log::Error("Vibration pattern not found");
+    Log::Error("Vibration pattern not found");
 }
 
 }  // namespace game

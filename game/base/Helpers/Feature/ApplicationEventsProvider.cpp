@@ -7,7 +7,7 @@ namespace game {
 void ApplicationEventRelay::OnCreate() { Owner().Keep(); }
 
 void ApplicationEventsProvider::Initialize() {
-  const auto relay = engine::SceneObject::Create("Event Behaviour")->Add<ApplicationEventRelay>();
+  const auto relay = SceneObject::Create("Event Behaviour")->Add<ApplicationEventRelay>();
   _subscriptions.push_back(
       relay->OnApplicationFocusEvent.Subscribe([this](bool hasFocus) { OnApplicationFocus.Raise(hasFocus); }));
   _subscriptions.push_back(

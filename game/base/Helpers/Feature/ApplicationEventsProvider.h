@@ -7,7 +7,7 @@
 namespace game {
 
 // Stands in the scene for the provider below, and hears what the engine tells components.
-class ApplicationEventRelay final : public engine::Component {
+class ApplicationEventRelay final : public Component {
  public:
   void OnCreate() override;
   void OnQuit() override { OnApplicationQuitEvent.Raise(); }
@@ -15,10 +15,10 @@ class ApplicationEventRelay final : public engine::Component {
   void OnFocus(bool hasFocus) override { OnApplicationFocusEvent.Raise(hasFocus); }
   void OnUpdate() override { OnUpdateEvent.Raise(); }
 
-  engine::Event<> OnApplicationQuitEvent;
-  engine::Event<bool> OnApplicationPauseEvent;
-  engine::Event<bool> OnApplicationFocusEvent;
-  engine::Event<> OnUpdateEvent;
+  Event<> OnApplicationQuitEvent;
+  Event<bool> OnApplicationPauseEvent;
+  Event<bool> OnApplicationFocusEvent;
+  Event<> OnUpdateEvent;
 };
 
 class ApplicationEventsProvider final : public IApplicationEventsProvider, public engine::IInitializable {
@@ -26,7 +26,7 @@ class ApplicationEventsProvider final : public IApplicationEventsProvider, publi
   void Initialize() override;
 
  private:
-  std::vector<engine::Subscription> _subscriptions;
+  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

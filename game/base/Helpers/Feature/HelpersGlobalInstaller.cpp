@@ -13,7 +13,7 @@ void HelpersGlobalInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IUnbiasedTime>().To<UnbiasedTime>().AsCached();
   project.Bind<IApplicationEventsProvider, engine::IInitializable>().To<ApplicationEventsProvider>().AsCached();
   BindSettings<WebServers>(project, "WebServers");
-  engine::Loop::SetTargetRate(60);
+  Loop::SetTargetRate(60);
 }
 
 }  // namespace game

@@ -38,7 +38,7 @@ DateTime UnbiasedTime::UtcNow() {
 
 DateTime UnbiasedTime::LocalNow() { return UtcNow() + _localTimeDelta; }
 
-engine::Task<> UnbiasedTime::SyncAsync() {
+Task<> UnbiasedTime::SyncAsync() {
   const DateTime now = co_await GetServerTime();
   const DateTime local = DeviceLocal();
   _delta = now - local;
@@ -47,7 +47,7 @@ engine::Task<> UnbiasedTime::SyncAsync() {
   _isInitialized = true;
 }
 
-engine::Task<DateTime> UnbiasedTime::GetServerTime() {
+Task<DateTime> UnbiasedTime::GetServerTime() {
   bool isKnown = false;
   try {
     engine::HttpRequest request;
@@ -57,14 +57,14 @@ engine::Task<DateTime> UnbiasedTime::GetServerTime() {
     engine::Http::Require(answer);
     const std::string header = answer.Header("date");
     if (header.empty())
-      engine::Log::Error("Date header not found to sync UTC time.");
+      Log::Error("Date header not found to sync UTC time.");
     else
       TakeServerTime(header);
     isKnown = !header.empty();
   } catch (const engine::HttpException& exception) {
-    engine::Log::Error("Error fetching time: {}", exception.what());
+    Log::Error("Error fetching time: {}", exception.what());
   } catch (const std::invalid_argument& exception) {
-    engine::Log::Error("Error while time syncing: {}", exception.what());
+    Log::Error("Error while time syncing: {}", exception.what());
   }
   OnTimeSyncUpdated.Raise(isKnown);
   co_return engine::Clock::UtcNow() - _lastSyncTimeOffset;
@@ -73,9 +73,9 @@ engine::Task<DateTime> UnbiasedTime::GetServerTime() {
 void UnbiasedTime::TakeServerTime(const std::string& header) {
   const DateTime serverTime = ParseHttpDate(header);
   _lastSyncTimeOffset = engine::Clock::UtcNow() - serverTime;
-  engine::Log::Info("Last sync time updated to {} at game time {}, offset: {}",
-                    TimestampHelper::ToAmplitudeTimestamp(serverTime), engine::Time::Real(),
-                    std::chrono::duration<double>(_lastSyncTimeOffset).count());
+  Log::Info("Last sync time updated to {} at game time {}, offset: {}",
+            TimestampHelper::ToAmplitudeTimestamp(serverTime), engine::Time::Real(),
+            std::chrono::duration<double>(_lastSyncTimeOffset).count());
 }
 
 }  // namespace game

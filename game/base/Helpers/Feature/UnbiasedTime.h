@@ -9,7 +9,7 @@ namespace game {
 
 // Asks a web server for the time, at the first need and whenever the game gains the focus. Where it does not answer,
 // the last known deviation of the device's clock holds.
-class UnbiasedTime final : public engine::Object, public IUnbiasedTime {
+class UnbiasedTime final : public Object, public IUnbiasedTime {
  public:
   UnbiasedTime(IApplicationEventsProvider& eventsProvider, const WebServers& webServers);
 
@@ -19,13 +19,13 @@ class UnbiasedTime final : public engine::Object, public IUnbiasedTime {
   void Sync() override { SyncAsync().Forget(); }
 
  private:
-  engine::Task<> SyncAsync();
+  Task<> SyncAsync();
   // The server's time, or the best guess.
-  engine::Task<DateTime> GetServerTime();
+  Task<DateTime> GetServerTime();
   void TakeServerTime(const std::string& header);
 
   const std::string _address;
-  engine::Subscription _focus;
+  Subscription _focus;
   TimeSpan _lastSyncTimeOffset{};  // how far the device was ahead of the server
   TimeSpan _delta{};               // from the device's local time to the true one
   std::chrono::seconds _localTimeDelta{};

@@ -13,7 +13,7 @@ bool ParseValue(std::string_view text, AnimationEvent& value) {
   return parts.eof() || (parts >> value.real && (parts >> std::ws).eof());
 }
 
-void AnimationEventsReceiver::Bind(engine::Fields& fields) {
+void AnimationEventsReceiver::Bind(Fields& fields) {
   fields("OnEvent", this, &AnimationEventsReceiver::OnEvent);
   fields("OnEventAnimationEvent", this, &AnimationEventsReceiver::OnEventAnimationEvent);
 }
@@ -26,9 +26,9 @@ void AnimationEventsReceiver::OnEventAnimationEvent(const AnimationEvent& animat
   handlers.real.Raise(animationEvent.real);
 }
 
-engine::Task<> AnimationEventsReceiver::WaitForEventAsync(std::string eventName, engine::CancellationToken token) {
+Task<> AnimationEventsReceiver::WaitForEventAsync(std::string eventName, CancellationToken token) {
   engine::CompletionSource<> source;
-  const engine::Subscription subscription = SubscribeToEvent(eventName, [source]() mutable { source.SetResult(); });
+  const Subscription subscription = SubscribeToEvent(eventName, [source]() mutable { source.SetResult(); });
   co_await source.Wait(token);
 }
 

@@ -15,42 +15,42 @@ bool ParseValue(std::string_view text, AnimationEvent& value);
 
 // Stands beside an animator and tells others of the events in its clips, which call OnEvent with the event's name, or
 // OnEventAnimationEvent with numbers too.
-class AnimationEventsReceiver final : public engine::Component {
+class AnimationEventsReceiver final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
-  engine::Subscription SubscribeToEvent(const std::string& eventName, std::function<void()> action) {
+  Subscription SubscribeToEvent(const std::string& eventName, std::function<void()> action) {
     return _events[eventName].plain.Subscribe(std::move(action));
   }
   // For events with a whole number, or with a float.
   template <class T>
-  engine::Subscription SubscribeToEvent(const std::string& eventName, std::function<void(T)> action) {
+  Subscription SubscribeToEvent(const std::string& eventName, std::function<void(T)> action) {
     return HandlersOf<T>(eventName).Subscribe(std::move(action));
   }
 
   // Ends with the next event of this name.
-  engine::Task<> WaitForEventAsync(std::string eventName, engine::CancellationToken token = {});
+  Task<> WaitForEventAsync(std::string eventName, CancellationToken token = {});
   template <class T>
-  engine::Task<T> WaitForEventAsync(std::string eventName, engine::CancellationToken token = {}) {
+  Task<T> WaitForEventAsync(std::string eventName, CancellationToken token = {}) {
     engine::CompletionSource<T> source;
-    const engine::Subscription subscription =
+    const Subscription subscription =
         SubscribeToEvent<T>(eventName, [source](T value) mutable { source.SetResult(value); });
     T value = co_await source.Wait(token);
     co_return value;
   }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEvent(const std::string& eventName);
   void OnEventAnimationEvent(const AnimationEvent& animationEvent);
 
  private:
   struct Handlers {
-    engine::Event<> plain;
-    engine::Event<int> number;
-    engine::Event<float> real;
+    Event<> plain;
+    Event<int> number;
+    Event<float> real;
   };
   template <class T>
-  engine::Event<T>& HandlersOf(const std::string& eventName) {
+  Event<T>& HandlersOf(const std::string& eventName) {
     if constexpr (std::is_same_v<T, int>)
       return _events[eventName].number;
     else
@@ -59,7 +59,7 @@ class AnimationEventsReceiver final : public engine::Component {
 
   std::map<std::string, Handlers> _events;
 
-  static inline const engine::ComponentClass<AnimationEventsReceiver> registered;
+  static inline const ComponentClass<AnimationEventsReceiver> registered;
 };
 
 }  // namespace game

@@ -5,9 +5,7 @@
 namespace game {
 
 using engine::AnimationId;
-using engine::CancellationToken;
 using engine::Moment;
-using engine::Task;
 using engine::Until;
 
 // A lambda that captures a reference must not stand in a co_await statement: GCC 12 destroys it twice there.
@@ -33,7 +31,7 @@ Task<> CallBackAfterNextState(Animator animator, std::function<void()> onComplet
 }
 
 bool IsThere(const Animator& animator) {
-  if (!animator) engine::Log::Error("Animator is null. Cannot wait for animation.");
+  if (!animator) Log::Error("Animator is null. Cannot wait for animation.");
   return static_cast<bool>(animator);
 }
 

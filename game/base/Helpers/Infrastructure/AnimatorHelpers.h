@@ -9,39 +9,35 @@ namespace game {
 // a token that ends with them; one that is inactive stands still.
 class AnimatorHelpers {
  public:
-  using Animator = engine::Ref<engine::Animator>;
+  using Animator = Ref<engine::Animator>;
 
   // Ends when the present state is over; its very end does not count yet.
-  static engine::Task<> WaitForAnyAnimationEndsAsync(Animator animator, engine::CancellationToken token = {});
-  static engine::Task<> WaitForAnimationEndsAsync(Animator animator, engine::AnimationId animationName,
-                                                  engine::CancellationToken token = {});
-  static engine::Task<> WaitForStateAsync(Animator animator, engine::AnimationId stateName,
-                                          engine::CancellationToken token = {});
+  static Task<> WaitForAnyAnimationEndsAsync(Animator animator, CancellationToken token = {});
+  static Task<> WaitForAnimationEndsAsync(Animator animator, engine::AnimationId animationName,
+                                          CancellationToken token = {});
+  static Task<> WaitForStateAsync(Animator animator, engine::AnimationId stateName, CancellationToken token = {});
   // Ends when the state that is there in the next frame is over or left, or the animator is gone.
-  static engine::Task<> WaitForAnyAnimationEndOrTransitionAsync(Animator animator,
-                                                                engine::CancellationToken token = {});
+  static Task<> WaitForAnyAnimationEndOrTransitionAsync(Animator animator, CancellationToken token = {});
 
   // Sets a trigger, which acts at once, and ends when the state that it leads to is over. Cancelled with the token, and
   // when the animator is gone.
-  static engine::Task<> PlayTriggerAwaitEnd(Animator animator, engine::AnimationId trigger,
-                                            engine::CancellationToken token = {});
+  static Task<> PlayTriggerAwaitEnd(Animator animator, engine::AnimationId trigger, CancellationToken token = {});
 
   // Set a trigger, take it back after a frame in case nothing used it, and wait until it led to a state or a clip.
-  static engine::Task<> PlayTriggerAwaitState(Animator animator, engine::AnimationId trigger,
-                                              engine::AnimationId stateName,
-                                              engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
-                                              engine::CancellationToken token = {});
-  static engine::Task<> PlayTriggerAwaitClip(Animator animator, engine::AnimationId trigger, std::string clip,
-                                             engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
-                                             engine::CancellationToken token = {});
+  static Task<> PlayTriggerAwaitState(Animator animator, engine::AnimationId trigger, engine::AnimationId stateName,
+                                      engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
+                                      CancellationToken token = {});
+  static Task<> PlayTriggerAwaitClip(Animator animator, engine::AnimationId trigger, std::string clip,
+                                     engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
+                                     CancellationToken token = {});
   // The same, and then until it has played.
-  static engine::Task<> PlayAndAwaitAnimationByStateName(Animator animator, engine::AnimationId trigger,
-                                                         engine::AnimationId stateName,
-                                                         engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
-                                                         engine::CancellationToken token = {});
-  static engine::Task<> PlayAndAwaitAnimationByTrigger(Animator animator, engine::AnimationId trigger, std::string clip,
-                                                       engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
-                                                       engine::CancellationToken token = {});
+  static Task<> PlayAndAwaitAnimationByStateName(Animator animator, engine::AnimationId trigger,
+                                                 engine::AnimationId stateName,
+                                                 engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
+                                                 CancellationToken token = {});
+  static Task<> PlayAndAwaitAnimationByTrigger(Animator animator, engine::AnimationId trigger, std::string clip,
+                                               engine::Moment checkAnimationAt = engine::Moment::TimeUpdate,
+                                               CancellationToken token = {});
 
   // Call back, if ever, when the state after the present one has played, or when the named one has. They give up when
   // the animator is gone.

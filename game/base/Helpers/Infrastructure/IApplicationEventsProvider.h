@@ -8,10 +8,10 @@ namespace game {
 class IApplicationEventsProvider {
  public:
   virtual ~IApplicationEventsProvider() = default;
-  engine::Event<> OnApplicationQuit;
-  engine::Event<bool> OnApplicationPause;  // true when it goes to the background
-  engine::Event<bool> OnApplicationFocus;  // true when it gains the focus
-  engine::Event<> OnUpdate;                // once in every frame
+  Event<> OnApplicationQuit;
+  Event<bool> OnApplicationPause;  // true when it goes to the background
+  Event<bool> OnApplicationFocus;  // true when it gains the focus
+  Event<> OnUpdate;                // once in every frame
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@ namespace game {
 class IUnbiasedTime {
  public:
   virtual ~IUnbiasedTime() = default;
-  engine::Event<bool> OnTimeSyncUpdated;  // whether the server answered
+  Event<bool> OnTimeSyncUpdated;  // whether the server answered
   virtual DateTime UtcNow() = 0;
   virtual bool IsInitialized() const = 0;
   virtual DateTime LocalNow() = 0;

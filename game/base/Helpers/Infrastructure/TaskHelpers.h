@@ -9,7 +9,7 @@ namespace game {
 class TaskHelpers {
  public:
   // Lets a running task go on by itself.
-  static void Run(engine::Task<> task) { task.Forget(); }
+  static void Run(Task<> task) { task.Forget(); }
 
   // Calls the function, if there is one; what it throws goes to the log.
   template <class... Params, class... Args>
@@ -18,7 +18,7 @@ class TaskHelpers {
     try {
       action(std::forward<Args>(args)...);
     } catch (const std::exception& exception) {
-      engine::Log::Exception(exception);
+      Log::Exception(exception);
     }
   }
 };

@@ -2,9 +2,7 @@
 
 namespace game {
 
-using engine::CancellationToken;
 using engine::OnCancel;
-using engine::Task;
 
 Task<> TweenHelper::PlayAsync(const std::string& id, OnCancel onCancel, CancellationToken token) {
   engine::Tween::PlayAll(id);
@@ -13,15 +11,14 @@ Task<> TweenHelper::PlayAsync(const std::string& id, OnCancel onCancel, Cancella
   return WhenAll(std::move(waits));
 }
 
-Task<> TweenHelper::PlayAsync(const std::vector<engine::Ref<engine::TweenComponent>>& animations, OnCancel onCancel,
+Task<> TweenHelper::PlayAsync(const std::vector<Ref<engine::TweenComponent>>& animations, OnCancel onCancel,
                               CancellationToken token) {
   std::vector<Task<>> waits;
   for (const auto& animation : animations) waits.push_back(PlayAsync(animation, onCancel, token));
   return WhenAll(std::move(waits));
 }
 
-Task<> TweenHelper::PlayAsync(engine::Ref<engine::TweenComponent> animation, OnCancel onCancel,
-                              CancellationToken token) {
+Task<> TweenHelper::PlayAsync(Ref<engine::TweenComponent> animation, OnCancel onCancel, CancellationToken token) {
   engine::Tween tween = animation->Make();
   tween.Rewind().Play();
   return Await(tween, std::move(token), onCancel);

@@ -9,17 +9,16 @@ namespace game {
 class TweenHelper {
  public:
   // Those that carry the id.
-  static engine::Task<> PlayAsync(const std::string& id, engine::OnCancel onCancel,
-                                  engine::CancellationToken token = {});
+  static Task<> PlayAsync(const std::string& id, engine::OnCancel onCancel, CancellationToken token = {});
   // From their beginning, delays included.
-  static engine::Task<> PlayAsync(const std::vector<engine::Ref<engine::TweenComponent>>& animations,
-                                  engine::OnCancel onCancel, engine::CancellationToken token = {});
-  static engine::Task<> PlayAsync(engine::Ref<engine::TweenComponent> animation, engine::OnCancel onCancel,
-                                  engine::CancellationToken token = {});
+  static Task<> PlayAsync(const std::vector<Ref<engine::TweenComponent>>& animations, engine::OnCancel onCancel,
+                          CancellationToken token = {});
+  static Task<> PlayAsync(Ref<engine::TweenComponent> animation, engine::OnCancel onCancel,
+                          CancellationToken token = {});
 };
 
 // Ends normally with the tween, also when a cancellation kills it where it is or, with `complete`, at its end.
-inline engine::Task<> AsAwaitable(engine::Tween tween, engine::CancellationToken token, bool complete = false) {
+inline Task<> AsAwaitable(engine::Tween tween, CancellationToken token, bool complete = false) {
   return engine::Await(std::move(tween), std::move(token),
                        complete ? engine::OnCancel::Complete : engine::OnCancel::Kill, false);
 }

@@ -7,7 +7,6 @@
 namespace game {
 
 using engine::Culture;
-using engine::Log;
 
 void L12::Initialize() {
   _languagesAsset = LoadSettings<LanguagesAsset>("Localization");

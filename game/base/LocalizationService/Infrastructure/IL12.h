@@ -20,7 +20,7 @@ class ILocalizationProvider {
 class IL12 {
  public:
   virtual ~IL12() = default;
-  engine::Event<> OnChangeLanguage;
+  Event<> OnChangeLanguage;
 
   // Nothing where no culture has the name of the current language.
   virtual const engine::Culture* GetCurrentLanguageCulture() const = 0;

@@ -7,13 +7,13 @@ namespace game {
 void DebugLogHandler::LogFormat(const std::string& message, AppLogType appLogType) {
   switch (appLogType) {
     case AppLogType::Error:
-      return engine::Log::Error(message);
+      return Log::Error(message);
     case AppLogType::Info:
-      return engine::Log::Info(message);
+      return Log::Info(message);
     case AppLogType::Warning:
-      return engine::Log::Warning(message);
+      return Log::Warning(message);
     case AppLogType::Exception:
-      return engine::Log::Exception(std::runtime_error(message));
+      return Log::Exception(std::runtime_error(message));
   }
 }
 

@@ -27,7 +27,7 @@ void LogService::Initialize(std::vector<AppLogType> types) {
   for (const AppLogType type : _allowedLogTypes) names += (names.empty() ? "" : ", ") + std::string(NameOf(type));
   const std::string text = names.empty() ? "No log types are enabled." : "Active log types: " + names;
   _logHandler.LogFormat("[LogService] " + text, AppLogType::Info);
-  engine::Log::SetExceptionsOnly(_allowedLogTypes == std::vector{AppLogType::Exception});
+  Log::SetExceptionsOnly(_allowedLogTypes == std::vector{AppLogType::Exception});
 }
 
 void LogService::Write(const std::string& message, AppLogType type) {

@@ -5,10 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Log;
-using engine::Task;
-
 namespace {
 
 constexpr double kSceneDelaySeconds = 0.003;  // lets the popups of the old scene begin to close

@@ -7,7 +7,7 @@ namespace game {
 void PopupsViewsSpawner::SpawnRoot() {
   const auto canvas = engine::Assets::Load<engine::Canvas>("PopupsCanvas");
   for (const auto& [layer, name] : {std::pair(PopupLayer::Normal, "Normal"), std::pair(PopupLayer::Top, "Top")}) {
-    const engine::Ref<engine::Canvas> root = engine::Instantiate(_container, canvas);
+    const Ref<engine::Canvas> root = engine::Instantiate(_container, canvas);
     root->Owner().Keep();
     root->Owner().SetName(std::string("[") + name + "] Popups layer");
     root->SetSortingOrder(root->SortingOrder() * static_cast<int>(layer));
@@ -15,7 +15,7 @@ void PopupsViewsSpawner::SpawnRoot() {
   }
 }
 
-engine::Ref<engine::SceneObject> PopupsViewsSpawner::Spawn(const engine::SceneObject& prefab, PopupLayer popupLayer) {
+Ref<SceneObject> PopupsViewsSpawner::Spawn(const SceneObject& prefab, PopupLayer popupLayer) {
   if (!_popupsRoot[popupLayer]) SpawnRoot();
   return engine::Instantiate(_container, prefab, _popupsRoot[popupLayer]);
 }

@@ -12,17 +12,16 @@ class PopupsViewsSpawner final : public AssetLoaderBase, public IPopupsViewsSpaw
       : AssetLoaderBase(assetProvider), _container(container) {}
 
  protected:
-  engine::Task<engine::Asset<engine::SceneObject>> LoadPrefab(std::string path,
-                                                              engine::CancellationToken token) override {
-    return LoadAssetAsync<engine::SceneObject>(std::move(path), std::move(token));
+  Task<Asset<SceneObject>> LoadPrefab(std::string path, CancellationToken token) override {
+    return LoadAssetAsync<SceneObject>(std::move(path), std::move(token));
   }
-  engine::Ref<engine::SceneObject> Spawn(const engine::SceneObject& prefab, PopupLayer popupLayer) override;
+  Ref<SceneObject> Spawn(const SceneObject& prefab, PopupLayer popupLayer) override;
 
  private:
   void SpawnRoot();
 
   engine::Container& _container;
-  std::map<PopupLayer, engine::Ref<engine::SceneObject>> _popupsRoot;
+  std::map<PopupLayer, Ref<SceneObject>> _popupsRoot;
 };
 
 }  // namespace game

@@ -2,9 +2,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
   const End end = co_await Run(std::move(route), std::move(options), std::move(token));
   co_return end.wasThere;

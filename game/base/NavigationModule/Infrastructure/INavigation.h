@@ -17,8 +17,8 @@ class INavigationRoutePresenter {
  public:
   virtual ~INavigationRoutePresenter() = default;
   // Ends when the screen is ready, not when it closes.
-  virtual engine::Task<> Open(Route route, RouteParameters parameters, PopupLayer popupLayer, INavigation& navigation,
-                              engine::CancellationToken token) = 0;
+  virtual Task<> Open(Route route, RouteParameters parameters, PopupLayer popupLayer, INavigation& navigation,
+                      CancellationToken token) = 0;
   virtual void Close() = 0;
   // From the first call of Close on.
   virtual bool IsClosing() const = 0;
@@ -30,24 +30,22 @@ class INavigation {
   virtual ~INavigation() = default;
 
   // Raised when a screen has opened, and when it has closed.
-  virtual engine::Event<const Route&>& OnOpenWindowHandler() = 0;
-  virtual engine::Event<const Route&>& OnCloseWindowHandler() = 0;
+  virtual Event<const Route&>& OnOpenWindowHandler() = 0;
+  virtual Event<const Route&>& OnCloseWindowHandler() = 0;
   // The path of the screen below the newest; empty when there is none.
   virtual std::string GetPreviousWindow() const = 0;
   virtual std::optional<Route> GetCurrentWindow() const = 0;
 
   // Opens a screen and ends when it has opened, with whether it is there. A route that is open already is refused; one
   // that is about to close is opened anew once it has closed.
-  virtual engine::Task<bool> Navigate(Route route, NavigationOptions options = {},
-                                      engine::CancellationToken token = {}) = 0;
+  virtual Task<bool> Navigate(Route route, NavigationOptions options = {}, CancellationToken token = {}) = 0;
   // Opens a screen and ends when it has closed, with whether it was there. Where it was open already, this waits for
   // its end.
-  engine::Task<bool> NavigateAndWaitForClose(Route route, NavigationOptions options = {},
-                                             engine::CancellationToken token = {});
+  Task<bool> NavigateAndWaitForClose(Route route, NavigationOptions options = {}, CancellationToken token = {});
   // The same with the player's answer; `noAnswer` where the popup closed without one or did not open.
   template <class Answer>
-  engine::Task<Answer> NavigateAndWaitForAnswer(AnsweringRoute<Answer> route, std::type_identity_t<Answer> noAnswer,
-                                                NavigationOptions options = {}, engine::CancellationToken token = {}) {
+  Task<Answer> NavigateAndWaitForAnswer(AnsweringRoute<Answer> route, std::type_identity_t<Answer> noAnswer,
+                                        NavigationOptions options = {}, CancellationToken token = {}) {
     return AnswerOf<Answer>(Run(route, std::move(options), std::move(token)), std::move(noAnswer));
   }
 
@@ -65,11 +63,11 @@ class INavigation {
     std::any answer;
   };
   // Opens a screen and ends when it has closed.
-  virtual engine::Task<End> Run(Route route, NavigationOptions options, engine::CancellationToken token) = 0;
+  virtual Task<End> Run(Route route, NavigationOptions options, CancellationToken token) = 0;
 
  private:
   template <class Answer>
-  static engine::Task<Answer> AnswerOf(engine::Task<End> running, Answer noAnswer) {
+  static Task<Answer> AnswerOf(Task<End> running, Answer noAnswer) {
     End end = co_await running;
     if (!end.answer.has_value()) co_return noAnswer;
     co_return std::any_cast<Answer>(std::move(end.answer));
@@ -77,7 +75,7 @@ class INavigation {
 };
 
 // As NavigateAndWaitForClose, but a cancellation also closes the screen.
-engine::Task<> NavigateAndAutoCloseOnCancel(INavigation& navigation, Route route, NavigationOptions options = {},
-                                            engine::CancellationToken token = {});
+Task<> NavigateAndAutoCloseOnCancel(INavigation& navigation, Route route, NavigationOptions options = {},
+                                    CancellationToken token = {});
 
 }  // namespace game

@@ -13,22 +13,20 @@ class IPopupsViewsSpawner {
 
   // Of a template, by its key or at hand. A template without such a view is an error.
   template <class T>
-  engine::Task<engine::Ref<T>> InstantiatePopupAtTop(std::string popupPrefabPath, PopupLayer popupLayer,
-                                                     engine::CancellationToken token = {}) {
-    const engine::Asset<engine::SceneObject> prefab = co_await LoadPrefab(popupPrefabPath, token);
+  Task<Ref<T>> InstantiatePopupAtTop(std::string popupPrefabPath, PopupLayer popupLayer, CancellationToken token = {}) {
+    const Asset<SceneObject> prefab = co_await LoadPrefab(popupPrefabPath, token);
     co_return InstantiatePopupAtTop<T>(prefab, popupLayer);
   }
   template <class T>
-  engine::Ref<T> InstantiatePopupAtTop(const engine::Asset<engine::SceneObject>& popupPrefab, PopupLayer popupLayer) {
+  Ref<T> InstantiatePopupAtTop(const Asset<SceneObject>& popupPrefab, PopupLayer popupLayer) {
     if (!popupPrefab || !popupPrefab->Get<T>())
       throw engine::ContentException("No " + engine::detail::NameOf(typeid(T)) + " in " + popupPrefab.Key());
     return Spawn(*popupPrefab, popupLayer)->template Get<T>();
   }
 
  protected:
-  virtual engine::Task<engine::Asset<engine::SceneObject>> LoadPrefab(std::string path,
-                                                                      engine::CancellationToken token) = 0;
-  virtual engine::Ref<engine::SceneObject> Spawn(const engine::SceneObject& prefab, PopupLayer popupLayer) = 0;
+  virtual Task<Asset<SceneObject>> LoadPrefab(std::string path, CancellationToken token) = 0;
+  virtual Ref<SceneObject> Spawn(const SceneObject& prefab, PopupLayer popupLayer) = 0;
 };
 
 }  // namespace game

@@ -4,10 +4,8 @@
 
 namespace game {
 
-using engine::Task;
-
 Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer,
-                                      INavigation& navigation, engine::CancellationToken token) {
+                                      INavigation& navigation, CancellationToken token) {
   _route = std::move(route);
   _parameters = std::move(parameters);
   _popupLayer = popupLayer;
@@ -23,7 +21,7 @@ Task<> NavigationRoutePresenter::Open(game::Route route, game::RouteParameters p
   std::rethrow_exception(failure);
 }
 
-Task<> NavigationRoutePresenter::AfterInit(engine::CancellationToken) { return AfterInit(); }
+Task<> NavigationRoutePresenter::AfterInit(CancellationToken) { return AfterInit(); }
 
 Task<> NavigationRoutePresenter::CloseAsync(std::any answer) {
   if (std::exchange(_isClosing, true)) co_return;
@@ -38,7 +36,7 @@ Task<> NavigationRoutePresenter::RunGuarded(Task<> (NavigationRoutePresenter::*h
     Task<> running = (this->*hook)();
     co_await running;
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);
+    Log::Exception(exception);
   }
 }
 

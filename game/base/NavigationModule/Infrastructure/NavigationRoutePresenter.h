@@ -6,25 +6,25 @@ namespace game {
 
 // Base of the logic of every screen. Opening ends when AfterInit does; closing runs the hooks below in their order. The
 // logic of a popup stands on Popup.
-class NavigationRoutePresenter : public engine::Object, public virtual INavigationRoutePresenter {
+class NavigationRoutePresenter : public Object, public virtual INavigationRoutePresenter {
  public:
   using AnswerType = void;  // what its callers can wait for
 
-  engine::Task<> Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer,
-                      INavigation& navigation, engine::CancellationToken token) final;
+  Task<> Open(game::Route route, game::RouteParameters parameters, game::PopupLayer popupLayer, INavigation& navigation,
+              CancellationToken token) final;
   // Starts closing and returns at once. Only the first call counts.
   void Close() final { CloseWith({}); }
   bool IsClosing() const final { return _isClosing; }
 
  protected:
   // Prepares and shows the screen. Waiting for the player runs as a task of its own, which ends by closing.
-  virtual engine::Task<> AfterInit() { return engine::CompletedTask(); }
-  virtual engine::Task<> AfterInit(engine::CancellationToken token);
+  virtual Task<> AfterInit() { return CompletedTask(); }
+  virtual Task<> AfterInit(CancellationToken token);
   // Goes on while the screen still can be seen.
-  virtual engine::Task<> BeforeClose() { return engine::CompletedTask(); }
+  virtual Task<> BeforeClose() { return CompletedTask(); }
   // Lets go of everything that opening took, also where that failed halfway.
-  virtual engine::Task<> OnClose() { return engine::CompletedTask(); }
-  virtual engine::Task<> AfterClose() { return engine::CompletedTask(); }
+  virtual Task<> OnClose() { return CompletedTask(); }
+  virtual Task<> AfterClose() { return CompletedTask(); }
 
   // The answer goes to whoever waits for the screen.
   void CloseWith(std::any answer) { CloseAsync(std::move(answer)).Forget(); }
@@ -40,9 +40,9 @@ class NavigationRoutePresenter : public engine::Object, public virtual INavigati
   INavigation& Navigation() const { return *_navigation; }
 
  private:
-  engine::Task<> CloseAsync(std::any answer);
+  Task<> CloseAsync(std::any answer);
   // A screen whose hook fails must still go away, or its route could never be opened again.
-  engine::Task<> RunGuarded(engine::Task<> (NavigationRoutePresenter::*hook)());
+  Task<> RunGuarded(Task<> (NavigationRoutePresenter::*hook)());
 
   std::optional<game::Route> _route;
   game::RouteParameters _parameters;

@@ -15,14 +15,14 @@ class PopupPresenter : public NavigationRoutePresenter {
   // The key of the view's template.
   virtual std::string PopupViewPrefabKey() const { return ""; }
   // Makes the view; for those whose template comes from elsewhere.
-  virtual engine::Task<engine::Ref<TPopupView>> SpawnView() {
+  virtual Task<Ref<TPopupView>> SpawnView() {
     return _popupsViewsSpawner.InstantiatePopupAtTop<TPopupView>(PopupViewPrefabKey(), PopupLayer());
   }
-  virtual engine::Task<> BeforeSpawn() { return engine::CompletedTask(); }
+  virtual Task<> BeforeSpawn() { return CompletedTask(); }
   virtual void AfterSpawn() {}
 
   // An override awaits this first; then the view is there.
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     if (_popupView) co_return;
     co_await BeforeSpawn();
     if (IsClosing()) throw engine::OperationCanceledException();  // somebody closed it before it was there
@@ -30,17 +30,17 @@ class PopupPresenter : public NavigationRoutePresenter {
     if (IsClosing()) throw engine::OperationCanceledException();
     AfterSpawn();
   }
-  engine::Task<> OnClose() override {
+  Task<> OnClose() override {
     if (_popupView) _popupView->Owner().Destroy();
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
-  const engine::Ref<TPopupView>& PopupView() const { return _popupView; }
+  const Ref<TPopupView>& PopupView() const { return _popupView; }
   IPopupsViewsSpawner& PopupsViewsSpawner() const { return _popupsViewsSpawner; }
 
  private:
   IPopupsViewsSpawner& _popupsViewsSpawner;
-  engine::Ref<TPopupView> _popupView;
+  Ref<TPopupView> _popupView;
 };
 
 }  // namespace game

@@ -17,13 +17,13 @@ class SceneLoadingPopupPresenter final : public PopupPresenter<SceneLoadingPopup
 
  protected:
   std::string PopupViewPrefabKey() const override { return "Popups/SceneLoadingPopup"; }
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     co_await PopupPresenter::AfterInit();
     co_await PopupView()->FadeInAsync();
   }
-  engine::Task<> BeforeClose() override { return PopupView()->FadeOutAsync(); }
+  Task<> BeforeClose() override { return PopupView()->FadeOutAsync(); }
   // Only now its own pictures can go, and those of popups that closed beneath it. They are as large as the screen.
-  engine::Task<> AfterClose() override {
+  Task<> AfterClose() override {
     co_await engine::NextFrame();
     engine::Assets::UnloadUnused();
     engine::Sprite::ForgetUnseen();

@@ -7,11 +7,11 @@ namespace game {
 
 using engine::CanvasGroup;
 
-void SceneLoadingPopupView::Bind(engine::Fields& fields) {
+void SceneLoadingPopupView::Bind(Fields& fields) {
   fields("canvasGroup", canvasGroup)("animationDuration", animationDuration);
 }
 
-engine::Task<> SceneLoadingPopupView::FadeTo(float alpha) {
+Task<> SceneLoadingPopupView::FadeTo(float alpha) {
   engine::Property<float> opacity(*canvasGroup, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha);
   return AsAwaitable(engine::Tween::To(std::move(opacity), alpha, animationDuration), DestroyToken());
 }

@@ -5,22 +5,22 @@
 namespace game {
 
 // Covers the screen while the scene changes.
-class SceneLoadingPopupView final : public engine::Component {
+class SceneLoadingPopupView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnCreate() override { canvasGroup->SetAlpha(0); }
 
   // Both end when the fading does.
-  engine::Task<> FadeInAsync() { return FadeTo(1); }
-  engine::Task<> FadeOutAsync() { return FadeTo(0); }
+  Task<> FadeInAsync() { return FadeTo(1); }
+  Task<> FadeOutAsync() { return FadeTo(0); }
 
  private:
-  engine::Task<> FadeTo(float alpha);
+  Task<> FadeTo(float alpha);
 
-  engine::Ref<engine::CanvasGroup> canvasGroup;
+  Ref<engine::CanvasGroup> canvasGroup;
   float animationDuration = 0.3f;
 
-  static inline const engine::ComponentClass<SceneLoadingPopupView> registered;
+  static inline const ComponentClass<SceneLoadingPopupView> registered;
 };
 
 }  // namespace game

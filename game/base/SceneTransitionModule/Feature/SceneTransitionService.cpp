@@ -6,8 +6,6 @@
 
 namespace game {
 
-using engine::Task;
-
 SceneTransitionService::SceneTransitionService(INavigation& navigation, IGlobalStateManager& globalStateManager,
                                                ISceneLoader& sceneLoader,
                                                ICompositeCommandFactory& compositeCommandFactory,
@@ -85,7 +83,7 @@ Task<std::exception_ptr> SceneTransitionService::TryToShow(const SceneTransition
   try {
     co_await Show(config, std::move(parameters));
   } catch (...) {
-    if (engine::Loop::IsShuttingDown()) throw;
+    if (Loop::IsShuttingDown()) throw;
     co_return std::current_exception();  // also a cancellation: the player must not be left behind the loading popup
   }
   co_return nullptr;

@@ -11,25 +11,25 @@ namespace game {
 
 // Where the new scene cannot be shown, the one before it comes back; where that fails too, the player is told and tries
 // again.
-class SceneTransitionService final : public engine::Object, public ISceneTransitionService {
+class SceneTransitionService final : public Object, public ISceneTransitionService {
  public:
   SceneTransitionService(INavigation& navigation, IGlobalStateManager& globalStateManager, ISceneLoader& sceneLoader,
                          ICompositeCommandFactory& compositeCommandFactory,
                          std::vector<SceneTransitionConfig*> configs);
 
-  engine::Task<> Navigate(Route sceneRoute, RouteParameters parameters) override;
-  engine::Task<> ReloadCurrentScene() override;
+  Task<> Navigate(Route sceneRoute, RouteParameters parameters) override;
+  Task<> ReloadCurrentScene() override;
 
  private:
   // The declaration for the present state, or else the one for all states; null where there is neither.
   const SceneTransitionConfig* FindConfig(const Route& sceneRoute) const;
-  engine::Task<> LoadSceneAsync(const SceneTransitionConfig& config, const SceneTransitionConfig* before,
-                                RouteParameters parameters);
+  Task<> LoadSceneAsync(const SceneTransitionConfig& config, const SceneTransitionConfig* before,
+                        RouteParameters parameters);
   // Ends when the player wants to try again; false where not even that can be shown.
-  engine::Task<bool> TellOfFailure();
+  Task<bool> TellOfFailure();
   // All that happens while the screen is covered. Yields why the scene is not there, or nothing.
-  engine::Task<std::exception_ptr> TryToShow(const SceneTransitionConfig& config, RouteParameters parameters);
-  engine::Task<> Show(const SceneTransitionConfig& config, RouteParameters parameters);
+  Task<std::exception_ptr> TryToShow(const SceneTransitionConfig& config, RouteParameters parameters);
+  Task<> Show(const SceneTransitionConfig& config, RouteParameters parameters);
 
   INavigation& _navigation;
   IGlobalStateManager& _globalStateManager;
@@ -37,7 +37,7 @@ class SceneTransitionService final : public engine::Object, public ISceneTransit
   ICompositeCommandFactory& _compositeCommandFactory;
   const std::vector<SceneTransitionConfig*> _configs;  // in the order of their declaration
   std::optional<Route> _currentSceneRoute;             // that was asked for, or has opened, last
-  const engine::Subscription _sceneOpened;
+  const Subscription _sceneOpened;
 };
 
 }  // namespace game

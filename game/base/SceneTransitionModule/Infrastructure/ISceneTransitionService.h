@@ -10,9 +10,9 @@ class ISceneTransitionService {
   virtual ~ISceneTransitionService() = default;
   // Ends when the new scene is there; the parameters go to its presenter. Fails at once where the route is not
   // declared.
-  virtual engine::Task<> Navigate(Route sceneRoute, RouteParameters parameters = {}) = 0;
+  virtual Task<> Navigate(Route sceneRoute, RouteParameters parameters = {}) = 0;
   // Enters the present scene again, without parameters.
-  virtual engine::Task<> ReloadCurrentScene() = 0;
+  virtual Task<> ReloadCurrentScene() = 0;
 };
 
 }  // namespace game

@@ -9,10 +9,8 @@ class LocalDateTimeProvider final : public ILocalDateTimeProvider {
   DateTime UtcNow() override { return engine::Clock::UtcNow(); }
   DateTime LocalNow() override { return AsDateTime(engine::Clock::LocalNow()); }
   // The device's local reading, unlike UtcNow.
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken) override {
-    return engine::CompletedTask(LocalNow());
-  }
-  engine::Task<bool> Sync(engine::CancellationToken) override { return engine::CompletedTask(true); }
+  Task<DateTime> GetServerDateTime(CancellationToken) override { return CompletedTask(LocalNow()); }
+  Task<bool> Sync(CancellationToken) override { return CompletedTask(true); }
   void SetServerTime(DateTime) override {}
 };
 

@@ -22,10 +22,10 @@ class TimeProviderSwitcher final : public ITimeProviderSwitcher {
 
   DateTime UtcNow() override { return Current().UtcNow(); }
   DateTime LocalNow() override { return Current().LocalNow(); }
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token) override {
+  Task<DateTime> GetServerDateTime(CancellationToken token) override {
     return Current().GetServerDateTime(std::move(token));
   }
-  engine::Task<bool> Sync(engine::CancellationToken token) override { return Current().Sync(std::move(token)); }
+  Task<bool> Sync(CancellationToken token) override { return Current().Sync(std::move(token)); }
   void SetServerTime(DateTime serverDateTime) override { Current().SetServerTime(serverDateTime); }
 
  private:

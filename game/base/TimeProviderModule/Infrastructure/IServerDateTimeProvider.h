@@ -13,9 +13,9 @@ class IServerDateTimeProvider {
   // At most twelve hours away from UtcNow.
   virtual DateTime LocalNow() = 0;
   // Asks the server for its time.
-  virtual engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token = {}) = 0;
+  virtual Task<DateTime> GetServerDateTime(CancellationToken token = {}) = 0;
   // Corrects the clock by the server's. A call while that is under way ends with it.
-  virtual engine::Task<bool> Sync(engine::CancellationToken token = {}) = 0;
+  virtual Task<bool> Sync(CancellationToken token = {}) = 0;
   virtual void SetServerTime(DateTime serverDateTime) = 0;
 };
 

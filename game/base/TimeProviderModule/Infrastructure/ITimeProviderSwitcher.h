@@ -8,7 +8,7 @@ namespace game {
 // The clock that all modules read: the server's or, for testers, the device's.
 class ITimeProviderSwitcher : public IServerDateTimeProvider {
  public:
-  engine::Event<> SwitchTime;
+  Event<> SwitchTime;
   virtual bool IsInitialized() const = 0;
   virtual void Initialize(bool withLocalTime) = 0;
   virtual void SwitchToLocal() = 0;

@@ -55,7 +55,7 @@ bool DailyChallengeOfferService::TryHandleFirstInitialization() {
   return _loadingState == DailyChallengeBundlesLoadingState::Loaded;
 }
 
-engine::Task<> DailyChallengeOfferService::LoadCurrentMonthAsync(engine::CancellationToken token) {
+Task<> DailyChallengeOfferService::LoadCurrentMonthAsync(CancellationToken token) {
   _loadingState = DailyChallengeBundlesLoadingState::Loading;
   const Date today = ToDate(_clock.LocalNow());
   const auto loader = _imageLoaderProvider.GetOrCreateLoader(today.year, today.month);

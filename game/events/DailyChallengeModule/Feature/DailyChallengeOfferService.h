@@ -43,7 +43,7 @@ class DailyChallengeOfferService final : public BaseOfferService<DailyChallengeO
   bool IsLanguageSupported() const { return Model().supportedLanguages.contains(_userProfileSettings.LanguageCode()); }
   void UpdateOfferState();
   bool TryHandleFirstInitialization();
-  engine::Task<> LoadCurrentMonthAsync(engine::CancellationToken token);
+  Task<> LoadCurrentMonthAsync(CancellationToken token);
   void OnNewDayStarted();
 
   DailyChallengeCalendarController& _calendarController;
@@ -56,8 +56,8 @@ class DailyChallengeOfferService final : public BaseOfferService<DailyChallengeO
   IGlobalStateManager& _globalStateManager;
   ITutorialService& _tutorialService;
   DailyChallengeBundlesLoadingState _loadingState = DailyChallengeBundlesLoadingState::WaitForLoading;
-  engine::CancellationTokenSource _lifetime;
-  engine::Subscription _newDays, _languageChanges, _wonLevels;
+  CancellationTokenSource _lifetime;
+  Subscription _newDays, _languageChanges, _wonLevels;
 };
 
 }  // namespace game

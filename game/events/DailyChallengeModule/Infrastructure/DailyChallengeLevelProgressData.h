@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/DailyChallengeModule/Infrastructure/Date.h"
+#include "game/base/Helpers/Infrastructure/Date.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelProgressData.h"
 
 namespace game {

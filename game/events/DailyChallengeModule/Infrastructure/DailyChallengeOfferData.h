@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/events/DailyChallengeModule/Infrastructure/Date.h"
+#include "game/base/Helpers/Infrastructure/Date.h"
 
 // What the profile keeps of the daily challenge: the days that were won, and which phrase belongs to which day.
 namespace game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/DailyChallengeModule/Infrastructure/Date.h"
+#include "game/base/Helpers/Infrastructure/Date.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferService.h"
 
 namespace game {

@@ -10,7 +10,7 @@ std::string BaseDailyGoalPanelView::FormatProgressText(int currentValue, int max
   return fmt::format("{}/{}", Shown(currentValue), Shown(maxValue));
 }
 
-void MinimalDailyGoalPanelView::Bind(engine::Fields& fields) {
+void MinimalDailyGoalPanelView::Bind(Fields& fields) {
   BaseDailyGoalPanelView::Bind(fields);
   fields("checkmark", checkmark);
 }
@@ -41,13 +41,13 @@ void MinimalDailyGoalPanelView::UpdateProgressText(int currentValue, int targetV
     *highest = value;
     onUpdate(value);
   };
-  const engine::Ref<MinimalDailyGoalPanelView> self = this;
+  const Ref<MinimalDailyGoalPanelView> self = this;
   engine::Property<int> number([self] { return bool(self); }, [highest] { return *highest; }, show);
   _counting = engine::Tween::FromTo(std::move(number), currentValue, targetValue, seconds);
   _counting->OnComplete(std::move(onComplete));
 }
 
-void DailyGoalPanelView::Bind(engine::Fields& fields) {
+void DailyGoalPanelView::Bind(Fields& fields) {
   BaseDailyGoalPanelView::Bind(fields);
   fields("progressSlider", progressSlider)("overCompleteEffect", overCompleteEffect);
 }

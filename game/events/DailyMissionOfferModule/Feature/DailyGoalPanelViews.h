@@ -10,19 +10,19 @@
 namespace game {
 
 // Shows how far one goal has come; time in whole minutes.
-class BaseDailyGoalPanelView : public engine::Component {
+class BaseDailyGoalPanelView : public Component {
  public:
   DailyGoalType GoalType() const { return goalType; }
   // Without animation.
   virtual void SetInitialProgressState(int currentValue, int maxValue);
 
-  void Bind(engine::Fields& fields) override { fields("goalType", goalType)("progressText", progressText); }
+  void Bind(Fields& fields) override { fields("goalType", goalType)("progressText", progressText); }
 
  protected:
   // The value as players see it.
   int Shown(int value) const { return goalType == DailyGoalType::PlayAnyGameTime ? value / 60 : value; }
   virtual std::string FormatProgressText(int currentValue, int maxValue) const;
-  engine::Ref<engine::Text> progressText;
+  Ref<engine::Text> progressText;
 
  private:
   DailyGoalType goalType = DailyGoalType::CompleteAnyLevels;
@@ -37,7 +37,7 @@ class MinimalDailyGoalPanelView final : public BaseDailyGoalPanelView {
   void UpdateProgressText(int currentValue, int targetValue, int maxValue, float seconds,
                           std::function<void(int)> onUpdate, std::function<void()> onComplete);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  protected:
   std::string FormatProgressText(int currentValue, int maxValue) const override;
@@ -45,10 +45,10 @@ class MinimalDailyGoalPanelView final : public BaseDailyGoalPanelView {
  private:
   void SetCompleted(bool isCompleted);
 
-  engine::Ref<engine::SceneObject> checkmark;
+  Ref<SceneObject> checkmark;
   std::optional<engine::Tween> _counting;
 
-  static inline const engine::ComponentClass<MinimalDailyGoalPanelView> registered;
+  static inline const ComponentClass<MinimalDailyGoalPanelView> registered;
 };
 
 // The goal in words, with a bar.
@@ -56,13 +56,13 @@ class DailyGoalPanelView final : public BaseDailyGoalPanelView {
  public:
   void SetInitialProgressState(int currentValue, int maxValue) override;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Slider> progressSlider;
-  engine::Ref<engine::SceneObject> overCompleteEffect;  // more was done than asked for
+  Ref<engine::Slider> progressSlider;
+  Ref<SceneObject> overCompleteEffect;  // more was done than asked for
 
-  static inline const engine::ComponentClass<DailyGoalPanelView> registered;
+  static inline const ComponentClass<DailyGoalPanelView> registered;
 };
 
 }  // namespace game

@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 void DailyMissionOfferSectionLobbyPresenter::Initialize() {
   View()->localizationTextComponent->Localize(_l12);
   ShowGoals();
@@ -31,7 +28,7 @@ void DailyMissionOfferSectionLobbyPresenter::ShowGoals() {
   View()->gift->SetCollected(Service().HasClaimedReward());
 }
 
-void DailyMissionOfferSectionLobbyPresenter::OnTap(const engine::Ref<engine::Button>& button,
+void DailyMissionOfferSectionLobbyPresenter::OnTap(const Ref<engine::Button>& button,
                                                    void (DailyMissionOfferSectionLobbyPresenter::*action)()) {
   _subscriptions.push_back(button->Clicked.Subscribe([this, action] {
     if (!_isBlocked && !_isGivingReward) (this->*action)();

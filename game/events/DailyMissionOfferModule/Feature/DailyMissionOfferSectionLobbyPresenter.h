@@ -20,11 +20,11 @@ class DailyMissionOfferSectionLobbyPresenter final
                                          DailyMissionAnalytics& analytics, INavigation& navigation)
       : _multimediaController(multimediaController), _l12(l12), _analytics(analytics), _navigation(navigation) {}
 
-  engine::Ref<engine::Rect> FoldInOutButton() const override { return View()->foldCorner; }
-  engine::Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
+  Ref<engine::Rect> FoldInOutButton() const override { return View()->foldCorner; }
+  Ref<engine::Rect> TutorialOutlineTransform() const override { return View()->tutorialOutline; }
   void BlockInput(bool isBlocked) override { _isBlocked = isBlocked; }
-  engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) override;
-  engine::Task<> WaitForGift(engine::CancellationToken token) override;
+  Task<> HandleFoldInOutTutorialAsync(CancellationToken token) override;
+  Task<> WaitForGift(CancellationToken token) override;
   void Dispose() override;
 
  protected:
@@ -32,14 +32,14 @@ class DailyMissionOfferSectionLobbyPresenter final
 
  private:
   void ShowGoals();
-  void OnTap(const engine::Ref<engine::Button>& button, void (DailyMissionOfferSectionLobbyPresenter::*action)());
+  void OnTap(const Ref<engine::Button>& button, void (DailyMissionOfferSectionLobbyPresenter::*action)());
   void FoldInOut();
   void ShowTimerHint();
   void HideTimerHint();
 
   // No popup lies over the lobby.
   bool IsInSight() const;
-  engine::Task<> TryShowReward(engine::CancellationToken token);
+  Task<> TryShowReward(CancellationToken token);
   void CountUp(DailyGoalType type, int amount);
   void GiveFeedback(DailyGoalType type, int value, int target);
 
@@ -47,7 +47,7 @@ class DailyMissionOfferSectionLobbyPresenter final
   IL12& _l12;
   DailyMissionAnalytics& _analytics;
   INavigation& _navigation;
-  std::vector<engine::Subscription> _subscriptions;
+  std::vector<Subscription> _subscriptions;
   bool _isBlocked = false;       // by a tutorial
   bool _isGivingReward = false;  // until it is with the player
 };

@@ -57,7 +57,7 @@ void DailyMissionOfferService::StopTracking() {
   _progress.clear();
 }
 
-engine::Task<> DailyMissionOfferService::RunDays(engine::CancellationToken token) {
+Task<> DailyMissionOfferService::RunDays(CancellationToken token) {
   while (true) {
     try {
       ShowTime();
@@ -105,7 +105,7 @@ bool DailyMissionOfferService::IsRewardIsGoingToBeReceived() const {
          std::ranges::all_of(CurrentGoals(), [](const auto& goal) { return goal.second->IsGoalGoingToBeAchieved(); });
 }
 
-engine::Task<bool> DailyMissionOfferService::CollectOffer(engine::CancellationToken token) {
+Task<bool> DailyMissionOfferService::CollectOffer(CancellationToken token) {
   // The day may have ended while the gift was on its way.
   if (!IsRewardIsGoingToBeReceived() || !Give(Model().rewards)) co_return false;
   _analytics.SendGoalsAchievedEvent(Model().currentBalanceStepId, ++Model().collectedCount);

@@ -25,7 +25,7 @@ class DailyMissionOfferService final : public BaseOfferService<DailyMissionOffer
   ReactiveProperty<int64_t>& TimeLeft() override { return _timeLeft; }
   bool ApplyProgressAndCheckIfRewardReady() override;
   bool IsRewardIsGoingToBeReceived() const override;
-  engine::Task<bool> CollectOffer(engine::CancellationToken token) override;
+  Task<bool> CollectOffer(CancellationToken token) override;
   void Dispose() override;
 
  protected:
@@ -37,7 +37,7 @@ class DailyMissionOfferService final : public BaseOfferService<DailyMissionOffer
   bool Give(const DailyMissionRewards& rewards);
   void TrackGoals();
   void StopTracking();
-  engine::Task<> RunDays(engine::CancellationToken token);
+  Task<> RunDays(CancellationToken token);
   // How long it is until midnight; after it the new day begins.
   void ShowTime();
   void BeginNewDay();
@@ -53,8 +53,8 @@ class DailyMissionOfferService final : public BaseOfferService<DailyMissionOffer
   ILogService& _logService;
 
   ReactiveProperty<int64_t> _timeLeft;
-  std::vector<engine::Subscription> _progress;
-  engine::CancellationTokenSource _disposed;
+  std::vector<Subscription> _progress;
+  CancellationTokenSource _disposed;
 };
 
 }  // namespace game

@@ -4,17 +4,17 @@
 
 namespace game {
 
-engine::Task<> DailyMissionGiftPanelView::Give(engine::CancellationToken token) {
+Task<> DailyMissionGiftPanelView::Give(CancellationToken token) {
   co_await AnimatorHelpers::PlayTriggerAwaitEnd(animator, "OpeningTransition", token);
   co_await flyingGift->Fly(0.55f, engine::Ease::Linear, 3.5f, token);
   flyingGift->Land(0.65f).Forget();
 }
 
-engine::Task<> DailyMissionGiftPanelView::Close(engine::CancellationToken token) {
+Task<> DailyMissionGiftPanelView::Close(CancellationToken token) {
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "ClosingTransition", std::move(token));
 }
 
-void LobbyDailyMissionOfferSectionView::Bind(engine::Fields& fields) {
+void LobbyDailyMissionOfferSectionView::Bind(Fields& fields) {
   fields("localizationTextComponent", localizationTextComponent)("timeLeftText", timeLeftText);
   fields("timerHintButton", timerHintButton)("foldButton", foldButton)("backgroundButton", backgroundButton);
   fields("timerHint", timerHint)("tutorialOutline", tutorialOutline)("foldCorner", foldCorner)("gift", gift)("animator",
@@ -23,12 +23,12 @@ void LobbyDailyMissionOfferSectionView::Bind(engine::Fields& fields) {
 }
 
 template <class Panel>
-static engine::Ref<Panel> Find(const std::vector<engine::Ref<Panel>>& panels, DailyGoalType type) {
+static Ref<Panel> Find(const std::vector<Ref<Panel>>& panels, DailyGoalType type) {
   const auto found = std::ranges::find(panels, type, [](const auto& panel) { return panel->GoalType(); });
   return found == panels.end() ? nullptr : *found;
 }
 
-engine::Ref<MinimalDailyGoalPanelView> LobbyDailyMissionOfferSectionView::SmallPanel(DailyGoalType type) const {
+Ref<MinimalDailyGoalPanelView> LobbyDailyMissionOfferSectionView::SmallPanel(DailyGoalType type) const {
   return Find(goals, type);
 }
 
@@ -57,7 +57,7 @@ void LobbyDailyMissionOfferSectionView::FoldInOut() {
   animator->SetBool("Opened", _isOpened);
 }
 
-engine::Task<> LobbyDailyMissionOfferSectionView::WaitForAnimation(engine::CancellationToken token) {
+Task<> LobbyDailyMissionOfferSectionView::WaitForAnimation(CancellationToken token) {
   const engine::LinkedTokenSource linked(std::move(token), DestroyToken());
   co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, linked.Token());
 }

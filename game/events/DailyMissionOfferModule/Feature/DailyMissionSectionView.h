@@ -10,21 +10,21 @@
 namespace game {
 
 // The gift for today's missions: waiting, or collected.
-class DailyMissionGiftPanelView final : public engine::Component {
+class DailyMissionGiftPanelView final : public Component {
  public:
   void SetCollected(bool isCollected) { animator->SetTrigger(isCollected ? "ClosedPassive" : "ClosedActive"); }
   // It opens and flies to the player.
-  engine::Task<> Give(engine::CancellationToken token);
+  Task<> Give(CancellationToken token);
   // It is back, and closes.
-  engine::Task<> Close(engine::CancellationToken token);
+  Task<> Close(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override { fields("animator", animator)("flyingGift", flyingGift); }
+  void Bind(Fields& fields) override { fields("animator", animator)("flyingGift", flyingGift); }
 
  private:
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<FlyingGiftView> flyingGift;
+  Ref<engine::Animator> animator;
+  Ref<FlyingGiftView> flyingGift;
 
-  static inline const engine::ComponentClass<DailyMissionGiftPanelView> registered;
+  static inline const ComponentClass<DailyMissionGiftPanelView> registered;
 };
 
 // The card at the foot of the lobby: small panels for the goals and, unfolded, large ones.
@@ -32,29 +32,29 @@ class LobbyDailyMissionOfferSectionView final : public BaseOfferView {
  public:
   // Shows the panels of these goals in their order. A kind without panels is left out.
   void ShowGoals(const DailyGoals& goals);
-  engine::Ref<MinimalDailyGoalPanelView> SmallPanel(DailyGoalType type) const;
+  Ref<MinimalDailyGoalPanelView> SmallPanel(DailyGoalType type) const;
 
   bool IsOpened() const { return _isOpened; }
   void FoldInOut();
-  engine::Task<> WaitForAnimation(engine::CancellationToken token);
+  Task<> WaitForAnimation(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
-  engine::Ref<engine::Text> timeLeftText;
-  engine::Ref<engine::Button> timerHintButton, foldButton, backgroundButton;
-  engine::Ref<InteractiveHintView> timerHint;
-  engine::Ref<engine::Rect> tutorialOutline, foldCorner;
-  engine::Ref<DailyMissionGiftPanelView> gift;
+  Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Text> timeLeftText;
+  Ref<engine::Button> timerHintButton, foldButton, backgroundButton;
+  Ref<InteractiveHintView> timerHint;
+  Ref<engine::Rect> tutorialOutline, foldCorner;
+  Ref<DailyMissionGiftPanelView> gift;
 
  private:
-  engine::Ref<engine::Animator> animator;
-  std::vector<engine::Ref<MinimalDailyGoalPanelView>> goals;
-  std::vector<engine::Ref<DailyGoalPanelView>> expandedGoals;
-  engine::Ref<engine::SceneObject> separator;
+  Ref<engine::Animator> animator;
+  std::vector<Ref<MinimalDailyGoalPanelView>> goals;
+  std::vector<Ref<DailyGoalPanelView>> expandedGoals;
+  Ref<SceneObject> separator;
   bool _isOpened = false;
 
-  static inline const engine::ComponentClass<LobbyDailyMissionOfferSectionView> registered;
+  static inline const ComponentClass<LobbyDailyMissionOfferSectionView> registered;
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 namespace game {
 
 struct DailyMissionWelcomePopupView final : SimpleTapPopupView {
-  static inline const engine::ComponentClass<DailyMissionWelcomePopupView> registered;
+  static inline const ComponentClass<DailyMissionWelcomePopupView> registered;
 };
 
 // Introduces the daily missions.

@@ -35,7 +35,7 @@ void PlayGameTimeController::OnGameStateChanged(GameState newState) {
   }
 }
 
-engine::Task<> PlayGameTimeController::CountEachSecond(engine::CancellationToken token) {
+Task<> PlayGameTimeController::CountEachSecond(CancellationToken token) {
   while (true) {
     co_await engine::Delay(1, token);
     AddElapsedTime();

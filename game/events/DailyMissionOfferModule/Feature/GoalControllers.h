@@ -12,7 +12,7 @@ class IGoalController {
  public:
   virtual ~IGoalController() = default;
   // There is progress to save.
-  engine::Event<> GoalProgressUpdated;
+  Event<> GoalProgressUpdated;
 
   virtual DailyGoalType GoalType() const = 0;
   // From now on it counts for this goal, until it is disposed or gets the next one.
@@ -32,11 +32,11 @@ class AnyLevelGoalController final : public IGoalController {
 
  private:
   ILevelManager& _levelManager;
-  engine::Subscription _levelCompleted;
+  Subscription _levelCompleted;
 };
 
 // The seconds of game time in levels.
-class PlayGameTimeController final : public engine::Object, public IGoalController, public IGameStateObserver {
+class PlayGameTimeController final : public Object, public IGoalController, public IGameStateObserver {
  public:
   explicit PlayGameTimeController(IGlobalStateManager& globalStateManager) : _globalStateManager(globalStateManager) {}
 
@@ -46,13 +46,13 @@ class PlayGameTimeController final : public engine::Object, public IGoalControll
   void OnGameStateChanged(GameState newState) override;
 
  private:
-  engine::Task<> CountEachSecond(engine::CancellationToken token);
+  Task<> CountEachSecond(CancellationToken token);
   void AddElapsedTime();
 
   IGlobalStateManager& _globalStateManager;
-  engine::Subscription _states;
+  Subscription _states;
   std::shared_ptr<GoalProgress> _goal;
-  std::optional<engine::CancellationTokenSource> _counting;  // while a level is played
+  std::optional<CancellationTokenSource> _counting;  // while a level is played
   float _lastUpdate = 0;
 };
 

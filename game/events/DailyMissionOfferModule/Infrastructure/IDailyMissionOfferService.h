@@ -10,9 +10,9 @@ namespace game {
 class IDailyMissionOfferService : public ICollectableOfferService {
  public:
   // The goals were replaced at midnight.
-  engine::Event<> GoalsUpdatedForNewDay;
+  Event<> GoalsUpdatedForNewDay;
   // A goal has come so much further, now that its pending progress is applied.
-  engine::Event<DailyGoalType, int> GoalProgressUpdated;
+  Event<DailyGoalType, int> GoalProgressUpdated;
 
   // The player has today's gift.
   virtual bool HasClaimedReward() const = 0;

@@ -35,13 +35,13 @@ class IBaseStoryEventService {
   virtual ~IBaseStoryEventService() = default;
   virtual const ReactiveProperty<StoryEventState>& State() const = 0;
   // Goes on with the event that the player has begun.
-  virtual engine::Task<> Initialize(engine::CancellationToken token) = 0;
+  virtual Task<> Initialize(CancellationToken token) = 0;
   // Nothing when no event is active.
   virtual std::shared_ptr<const BaseStoryEventModel> ActiveStoryEvent() const = 0;
   // Where none is active, takes the next one that the player can play.
   virtual void TryActivateNextAvailableEvent() = 0;
   // Gets the levels and pictures of the active event, where they are missing.
-  virtual engine::Task<> TryPreloadResourcesAsync(engine::CancellationToken token) = 0;
+  virtual Task<> TryPreloadResourcesAsync(CancellationToken token) = 0;
 };
 
 class IStoryEventService : public IBaseStoryEventService {};

@@ -14,10 +14,9 @@ class IBaseStoryEventOfferService {
  public:
   virtual ~IBaseStoryEventOfferService() = default;
   // Whether one began; ends when its welcome popup, if wanted, has closed.
-  virtual engine::Task<bool> TryStartStoryEventIfReady(bool showWelcomePopup, StoryEventType storyEventType,
-                                                       engine::CancellationToken token) = 0;
-  virtual engine::Task<bool> TryEndStoryEventIfFinished(StoryEventType storyEventType,
-                                                        engine::CancellationToken token) = 0;
+  virtual Task<bool> TryStartStoryEventIfReady(bool showWelcomePopup, StoryEventType storyEventType,
+                                               CancellationToken token) = 0;
+  virtual Task<bool> TryEndStoryEventIfFinished(StoryEventType storyEventType, CancellationToken token) = 0;
 };
 class IStoryEventOfferService : public IBaseStoryEventOfferService {};
 class IHolidayStoryEventOfferService : public IBaseStoryEventOfferService {};
@@ -29,16 +28,15 @@ class IHolidayEventOfferService {
   virtual int64_t LastOfferShownDate() const = 0;  // Unix seconds, 0 before the first time
   virtual int64_t OfferDisplayCooldown() const = 0;
   // Ends when its popup has closed, at once where there is nothing to offer.
-  virtual engine::Task<> TryOpenOffer(OpenOfferReason reason, engine::CancellationToken token) = 0;
+  virtual Task<> TryOpenOffer(OpenOfferReason reason, CancellationToken token) = 0;
 };
 
 // Lets the holiday items that a level gave fly through the lobby.
 class IHolidayStoryEventLobbyItemsService {
  public:
   virtual ~IHolidayStoryEventLobbyItemsService() = default;
-  virtual engine::Task<> SpawnFlyingItemAsync(engine::Ref<engine::SceneObject> spawnPoint,
-                                              engine::Ref<engine::SceneObject> targetPoint,
-                                              LevelType completedLevelType, engine::CancellationToken token) = 0;
+  virtual Task<> SpawnFlyingItemAsync(Ref<SceneObject> spawnPoint, Ref<SceneObject> targetPoint,
+                                      LevelType completedLevelType, CancellationToken token) = 0;
 };
 
 // The holiday event's widget in the lobby; an offer presenter.
@@ -46,7 +44,7 @@ class IHolidayStoryEventLobbyV2WidgetPresenter {
  public:
   virtual ~IHolidayStoryEventLobbyV2WidgetPresenter() = default;
   // Nothing where no items can fly.
-  virtual engine::Ref<engine::Rect> FlyingItemSpawnPoint() const = 0;
+  virtual Ref<engine::Rect> FlyingItemSpawnPoint() const = 0;
   virtual bool HasUnclaimedRewards() const = 0;
 };
 

@@ -27,7 +27,7 @@ void StoreTimerGiftOfferPresenter::OnStateChanged(OfferState state) {
   View()->animator->SetTrigger("TransitionToUnlock");
 }
 
-engine::Task<> StoreTimerGiftOfferPresenter::Collect(engine::CancellationToken token) {
+Task<> StoreTimerGiftOfferPresenter::Collect(CancellationToken token) {
   _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
   _multimediaController.PlaySound(AudioSoundParams::GiftFly);

@@ -12,17 +12,17 @@
 namespace game {
 
 struct StoreTimerGiftOfferView final : BaseOfferView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("animator", animator)("flyingGift", flyingGift)("timerText", timerText)("collectButton", collectButton);
     fields("localizationTextComponent", localizationTextComponent);
   }
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<FlyingGiftView> flyingGift;
-  engine::Ref<engine::Text> timerText;
-  engine::Ref<engine::Button> collectButton;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
-  static inline const engine::ComponentClass<StoreTimerGiftOfferView> registered;
+  Ref<engine::Animator> animator;
+  Ref<FlyingGiftView> flyingGift;
+  Ref<engine::Text> timerText;
+  Ref<engine::Button> collectButton;
+  Ref<LocalizationTextComponent> localizationTextComponent;
+  static inline const ComponentClass<StoreTimerGiftOfferView> registered;
 };
 
 // The free gift as the first row of the store.
@@ -38,11 +38,11 @@ class StoreTimerGiftOfferPresenter final : public BaseOfferPresenter<StoreTimerG
 
  private:
   void OnStateChanged(OfferState state);
-  engine::Task<> Collect(engine::CancellationToken token);
+  Task<> Collect(CancellationToken token);
 
   IL12& _l12;
   IMultimediaController& _multimediaController;
-  std::vector<engine::Subscription> _subscriptions;
+  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

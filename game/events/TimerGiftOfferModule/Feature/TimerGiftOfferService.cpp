@@ -7,9 +7,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 void TimerGiftOfferService::Initialize() {
   if (!IsOfferAvailable()) return State().SetValue(OfferState::Inactive);
   UpdateTimeLeft();

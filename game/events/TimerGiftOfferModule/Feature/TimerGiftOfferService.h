@@ -25,7 +25,7 @@ class TimerGiftOfferService final : public BaseOfferService<TimerGiftOfferModel,
 
   ReactiveProperty<int64_t>& TimeLeft() override { return _timeLeft; }
   int GetRewardAmount() const override { return Model().reward.begin()->second; }
-  engine::Task<bool> CollectOffer(engine::CancellationToken token) override;
+  Task<bool> CollectOffer(CancellationToken token) override;
   void Dispose() override { _disposed.request_stop(); }
 
  protected:
@@ -34,9 +34,9 @@ class TimerGiftOfferService final : public BaseOfferService<TimerGiftOfferModel,
   bool IsOfferAvailable() override { return BaseOfferService::IsOfferAvailable() && !Model().reward.empty(); }
 
  private:
-  engine::Task<> ShowGift(engine::CancellationToken token);
+  Task<> ShowGift(CancellationToken token);
   // Until the gift is ready.
-  engine::Task<> RunTimer(engine::CancellationToken token);
+  Task<> RunTimer(CancellationToken token);
   void UpdateTimeLeft();
   int64_t Now() const;
 
@@ -47,7 +47,7 @@ class TimerGiftOfferService final : public BaseOfferService<TimerGiftOfferModel,
   ITimeProviderSwitcher& _clock;
 
   ReactiveProperty<int64_t> _timeLeft;
-  engine::CancellationTokenSource _disposed;
+  CancellationTokenSource _disposed;
 };
 
 }  // namespace game

@@ -21,7 +21,7 @@ class ITournamentInGameService {
   // score, or nothing where the level didn't count.
   virtual std::shared_ptr<const LeaderboardSnapshot> UpdateTournamentState(bool isWin) = 0;
   // Ends at once where there is nothing to join.
-  virtual engine::Task<> TryJoinTournamentAsync(bool isWin) = 0;
+  virtual Task<> TryJoinTournamentAsync(bool isWin) = 0;
   // Forgets what the last level changed.
   virtual void Dispose() = 0;
 };

@@ -19,14 +19,14 @@ class ITournamentSessionModel {
 class ITournamentEndHandlerProcess {
  public:
   virtual ~ITournamentEndHandlerProcess() = default;
-  virtual engine::Task<> TryRunRewardGiveSequence(engine::CancellationToken token) = 0;
+  virtual Task<> TryRunRewardGiveSequence(CancellationToken token) = 0;
 };
 
 // The tournament's widget in the lobby; an offer presenter.
 class ITournamentWidgetPresenter {
  public:
   virtual ~ITournamentWidgetPresenter() = default;
-  virtual engine::Task<> UnlockOfferAsync(engine::CancellationToken token) = 0;
+  virtual Task<> UnlockOfferAsync(CancellationToken token) = 0;
   virtual engine::Vector2 HeaderTransformPosition() const = 0;
   // As if the player had tapped it.
   virtual void SimulateButtonClick() = 0;

@@ -4,7 +4,7 @@
 
 namespace game {
 
-void TournamentStreakLosePanelView::Bind(engine::Fields& fields) {
+void TournamentStreakLosePanelView::Bind(Fields& fields) {
   fields("animator", animator)("activeMultiplayerText", activeMultiplayerText);
   fields("passiveMultiplayerText", passiveMultiplayerText);
 }

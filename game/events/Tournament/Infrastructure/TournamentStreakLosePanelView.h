@@ -6,9 +6,9 @@
 namespace game {
 
 // What wins are worth in one range of the streak that a lost level would end.
-class TournamentStreakLosePanelView final : public engine::Component {
+class TournamentStreakLosePanelView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   void SetMultiplayer(const std::string& text);
   // The player's streak is in this range, or has passed it.
@@ -16,10 +16,10 @@ class TournamentStreakLosePanelView final : public engine::Component {
   void ShowPassiveStreakPanel() { animator->SetTrigger("PassiveLoseScreen"); }
 
  private:
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Text> activeMultiplayerText, passiveMultiplayerText;
+  Ref<engine::Animator> animator;
+  Ref<engine::Text> activeMultiplayerText, passiveMultiplayerText;
 
-  static inline const engine::ComponentClass<TournamentStreakLosePanelView> registered;
+  static inline const ComponentClass<TournamentStreakLosePanelView> registered;
 };
 
 }  // namespace game

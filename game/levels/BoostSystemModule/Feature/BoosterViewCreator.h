@@ -8,8 +8,7 @@ namespace game {
 class AssetBoosterResourcesLoader final : public AssetLoaderBase, public IBoosterResourcesLoader {
  public:
   using AssetLoaderBase::AssetLoaderBase;
-  engine::Task<engine::Asset<BaseBoosterView>> LoadBoosterAssetAsync(std::string assetKey,
-                                                                     engine::CancellationToken token) override {
+  Task<Asset<BaseBoosterView>> LoadBoosterAssetAsync(std::string assetKey, CancellationToken token) override {
     return LoadAssetAsync<BaseBoosterView>(std::move(assetKey), std::move(token));
   }
 };
@@ -18,9 +17,8 @@ class BoosterViewCreator final : public IBoosterViewCreator {
  public:
   explicit BoosterViewCreator(const std::vector<IBoosterViewFactory*>& factories) : _factories(factories) {}
 
-  engine::Task<engine::Ref<BaseBoosterView>> CreateBoosterViewAsync(std::string boosterId,
-                                                                    engine::Ref<engine::SceneObject> parent,
-                                                                    engine::CancellationToken token) override {
+  Task<Ref<BaseBoosterView>> CreateBoosterViewAsync(std::string boosterId, Ref<SceneObject> parent,
+                                                    CancellationToken token) override {
     for (IBoosterViewFactory* factory : _factories)
       if (factory->BoosterId() == boosterId) return factory->CreateBoosterViewAsync(parent, std::move(token));
     throw std::out_of_range("Booster view factory with id " + boosterId + " not found.");

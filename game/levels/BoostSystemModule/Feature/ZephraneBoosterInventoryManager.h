@@ -33,7 +33,7 @@ class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
   ITimeProviderSwitcher& _clock;
   IBoosterAnalytics& _boosterAnalytics;
   ILogService& _logService;
-  engine::Subscription _updates;
+  Subscription _updates;
 };
 
 }  // namespace game

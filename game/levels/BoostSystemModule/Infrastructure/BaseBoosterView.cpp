@@ -2,7 +2,7 @@
 
 namespace game {
 
-void BaseBoosterView::Bind(engine::Fields& fields) {
+void BaseBoosterView::Bind(Fields& fields) {
   fields("interactableButton", interactableButton)("countText", countText)("countPanel", countPanel);
   fields("adPanel", adPanel)("lostConnectionPanel", lostConnectionPanel);
   fields("inactiveOverlayPanel", inactiveOverlayPanel);

@@ -10,11 +10,11 @@ namespace game {
 enum class BoosterState { Locked, Inactive, Ready, Activated, RequiredAd, LostConnection };
 
 // The button of a booster, with a badge that shows how many there are or how to get more.
-class BaseBoosterView : public engine::Component {
+class BaseBoosterView : public Component {
  public:
-  engine::Event<> OnClick;
+  Event<> OnClick;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnCreate() override;
 
   void SetBoosterState(BoosterState state, int count);
@@ -24,15 +24,15 @@ class BaseBoosterView : public engine::Component {
   virtual void ActivateState() { interactableButton->SetInteractable(false); }
 
  private:
-  using Panel = engine::Ref<engine::SceneObject>;
+  using Panel = Ref<SceneObject>;
 
-  engine::Ref<engine::Button> interactableButton;
-  engine::Ref<engine::Text> countText;
+  Ref<engine::Button> interactableButton;
+  Ref<engine::Text> countText;
   Panel countPanel;
   Panel adPanel;
   Panel lostConnectionPanel;
   Panel inactiveOverlayPanel;
-  engine::Subscription _clicks;
+  Subscription _clicks;
 };
 
 }  // namespace game

@@ -16,8 +16,8 @@ class IBoosterInventoryManager {
  public:
   virtual ~IBoosterInventoryManager() = default;
   // With the new count. InventoryUpdated comes first, and both already see it.
-  engine::Event<const BoosterInfo&> BoosterCountChanged;
-  engine::Event<> InventoryUpdated;
+  Event<const BoosterInfo&> BoosterCountChanged;
+  Event<> InventoryUpdated;
 
   // Follows the inventory from now on.
   virtual void Initialize() = 0;

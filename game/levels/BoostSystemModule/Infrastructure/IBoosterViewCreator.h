@@ -10,8 +10,7 @@ class IBoosterResourcesLoader {
  public:
   virtual ~IBoosterResourcesLoader() = default;
   // Nothing where there is no such template.
-  virtual engine::Task<engine::Asset<BaseBoosterView>> LoadBoosterAssetAsync(std::string assetKey,
-                                                                             engine::CancellationToken token) = 0;
+  virtual Task<Asset<BaseBoosterView>> LoadBoosterAssetAsync(std::string assetKey, CancellationToken token) = 0;
 };
 
 // Makes the button of one kind of booster. The module that brings the kind binds it.
@@ -19,8 +18,7 @@ class IBoosterViewFactory {
  public:
   virtual ~IBoosterViewFactory() = default;
   virtual std::string BoosterId() const = 0;
-  virtual engine::Task<engine::Ref<BaseBoosterView>> CreateBoosterViewAsync(engine::Ref<engine::SceneObject> parent,
-                                                                            engine::CancellationToken token) = 0;
+  virtual Task<Ref<BaseBoosterView>> CreateBoosterViewAsync(Ref<SceneObject> parent, CancellationToken token) = 0;
 };
 
 // Makes the buttons of all kinds that are bound.
@@ -28,19 +26,17 @@ class IBoosterViewCreator {
  public:
   virtual ~IBoosterViewCreator() = default;
   // Fails for an unknown id, a missing template, and where the parent has gone meanwhile.
-  virtual engine::Task<engine::Ref<BaseBoosterView>> CreateBoosterViewAsync(std::string boosterId,
-                                                                            engine::Ref<engine::SceneObject> parent,
-                                                                            engine::CancellationToken token) = 0;
+  virtual Task<Ref<BaseBoosterView>> CreateBoosterViewAsync(std::string boosterId, Ref<SceneObject> parent,
+                                                            CancellationToken token) = 0;
 };
 
 // Base of those that make the button of a template.
-class BaseBoosterViewFactory : public engine::Object, public IBoosterViewFactory {
+class BaseBoosterViewFactory : public Object, public IBoosterViewFactory {
  public:
   BaseBoosterViewFactory(IBoosterResourcesLoader& resourcesLoader, IGameObjectFactory& gameObjectFactory)
       : _resourcesLoader(resourcesLoader), _gameObjectFactory(gameObjectFactory) {}
 
-  engine::Task<engine::Ref<BaseBoosterView>> CreateBoosterViewAsync(engine::Ref<engine::SceneObject> parent,
-                                                                    engine::CancellationToken token) final;
+  Task<Ref<BaseBoosterView>> CreateBoosterViewAsync(Ref<SceneObject> parent, CancellationToken token) final;
 
  protected:
   virtual std::string AssetPath() const = 0;

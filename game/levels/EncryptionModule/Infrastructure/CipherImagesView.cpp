@@ -4,9 +4,9 @@
 
 namespace game {
 
-void CipherImageGroup::Bind(engine::Fields& fields) { fields("images", images); }
+void CipherImageGroup::Bind(Fields& fields) { fields("images", images); }
 
-void CipherImagesView::Bind(engine::Fields& fields) { fields("cipherImageGroups", cipherImageGroups); }
+void CipherImagesView::Bind(Fields& fields) { fields("cipherImageGroups", cipherImageGroups); }
 
 void CipherImagesView::SetImages(const std::vector<std::shared_ptr<const engine::Sprite>>& images) {
   for (size_t i = 0; i < cipherImageGroups.size(); ++i)

@@ -10,7 +10,7 @@ class ILevelManager {
  public:
   virtual ~ILevelManager() = default;
 
-  engine::Event<LevelType> LevelCompleted;
+  Event<LevelType> LevelCompleted;
 
   virtual int TotalLevelsCompleted() const = 0;
   virtual bool IsLevelInProgress(LevelType levelType) const = 0;

@@ -11,9 +11,9 @@ namespace game {
 class ILevelProgressManager : public virtual ILevelTypeManager {
  public:
   // The new current level.
-  engine::Event<int> CurrentLevelChanged;
+  Event<int> CurrentLevelChanged;
   // Language and number of completed levels, while there are levels left.
-  engine::Event<std::string, int> LevelCompleted;
+  Event<std::string, int> LevelCompleted;
 
   // After the last level, the number of a known one. Reading it may begin their round anew.
   virtual int CurrentLevel() = 0;

@@ -11,7 +11,7 @@ std::shared_ptr<engine::IDisposable> InventoryItemPrefabProvider::Push(Collectio
        pushed = _collections.begin()] { self->_collections.erase(pushed); });
 }
 
-engine::Asset<BaseRewardView> InventoryItemPrefabProvider::GetItemPrefab(const std::string& itemId) const {
+Asset<BaseRewardView> InventoryItemPrefabProvider::GetItemPrefab(const std::string& itemId) const {
   for (const Collection& collection : _collections) {
     const auto& configs = collection->configs;
     const auto config = std::ranges::find(configs, itemId, &InventoryItemPrefabConfig::itemId);

@@ -6,14 +6,14 @@
 
 namespace game {
 
-class InventoryItemPrefabProvider final : public engine::Object, public IInventoryItemPrefabProvider {
+class InventoryItemPrefabProvider final : public Object, public IInventoryItemPrefabProvider {
  public:
-  using Collection = engine::Asset<InventoryItemPrefabsCollection>;
+  using Collection = Asset<InventoryItemPrefabsCollection>;
 
   explicit InventoryItemPrefabProvider(const Collection& collection) : _collections{collection} {}
 
   std::shared_ptr<engine::IDisposable> Push(Collection collection) override;
-  engine::Asset<BaseRewardView> GetItemPrefab(const std::string& itemId) const override;
+  Asset<BaseRewardView> GetItemPrefab(const std::string& itemId) const override;
 
  private:
   std::list<Collection> _collections;  // the latest first

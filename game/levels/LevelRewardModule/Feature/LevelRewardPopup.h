@@ -7,15 +7,15 @@
 namespace game {
 
 struct LevelRewardPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("amountText", amountText)("OnStartShowingGift", this, &LevelRewardPopupView::OnStartShowingGift);
   }
   void OnStartShowingGift() { StartShowingGift.Raise(); }
 
-  engine::Ref<engine::Text> amountText;
-  engine::Event<> StartShowingGift;
-  static inline const engine::ComponentClass<LevelRewardPopupView> registered;
+  Ref<engine::Text> amountText;
+  Event<> StartShowingGift;
+  static inline const ComponentClass<LevelRewardPopupView> registered;
 };
 
 // Shows what a level has brought, and goes by itself.
@@ -29,7 +29,7 @@ class LevelRewardPopupPresenter final : public Popup<LevelRewardPopupView> {
     UntilClose(view.StartShowingGift.Subscribe(
         [this] { Services().feedback.Play(AudioSoundParams::TutorialGift, VibrationPattern::Success); }));
   }
-  engine::Task<> Run(engine::CancellationToken token) override {
+  Task<> Run(CancellationToken token) override {
     co_await engine::Delay(kSeconds, token);
     Close();
   }

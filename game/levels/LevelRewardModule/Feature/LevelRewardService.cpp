@@ -31,8 +31,7 @@ void LevelRewardService::OnLevelCompleted(int level) {
   }
 }
 
-engine::Task<> LevelRewardService::CollectPendingRewards(LevelRewardPlacement placement,
-                                                         engine::CancellationToken token) {
+Task<> LevelRewardService::CollectPendingRewards(LevelRewardPlacement placement, CancellationToken token) {
   const std::vector<std::string> pending = _userProfile.Get<LevelRewardData>().pendingRewardIds;
   for (const std::string& id : pending) {
     engine::ThrowIfCancelled(token);

@@ -14,7 +14,7 @@
 
 namespace game {
 
-class LevelRewardService final : public engine::Object,
+class LevelRewardService final : public Object,
                                  public ILevelRewardService,
                                  public engine::IInitializable,
                                  public engine::IDisposable {
@@ -35,7 +35,7 @@ class LevelRewardService final : public engine::Object,
 
   void Initialize() override;
   void Dispose() override { _completions.Unsubscribe(); }
-  engine::Task<> CollectPendingRewards(LevelRewardPlacement placement, engine::CancellationToken token) override;
+  Task<> CollectPendingRewards(LevelRewardPlacement placement, CancellationToken token) override;
 
  private:
   void OnLevelCompleted(int level);
@@ -55,7 +55,7 @@ class LevelRewardService final : public engine::Object,
   LevelRewardAnalytics& _analytics;
   IBoosterAnalytics& _boosterAnalytics;
   ILogService& _logService;
-  engine::Subscription _completions;
+  Subscription _completions;
 };
 
 }  // namespace game

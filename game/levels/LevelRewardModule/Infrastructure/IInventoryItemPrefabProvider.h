@@ -12,10 +12,9 @@ class IInventoryItemPrefabProvider {
  public:
   virtual ~IInventoryItemPrefabProvider() = default;
   // Its templates go before all others until the answer is disposed of or dies.
-  [[nodiscard]] virtual std::shared_ptr<engine::IDisposable> Push(
-      engine::Asset<InventoryItemPrefabsCollection> collection) = 0;
+  [[nodiscard]] virtual std::shared_ptr<engine::IDisposable> Push(Asset<InventoryItemPrefabsCollection> collection) = 0;
   // Nothing for an item that has none.
-  virtual engine::Asset<BaseRewardView> GetItemPrefab(const std::string& itemId) const = 0;
+  virtual Asset<BaseRewardView> GetItemPrefab(const std::string& itemId) const = 0;
 };
 
 }  // namespace game

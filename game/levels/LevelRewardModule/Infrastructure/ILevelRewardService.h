@@ -12,7 +12,7 @@ class ILevelRewardService {
  public:
   virtual ~ILevelRewardService() = default;
   // Pays what is pending and shows each reward; ends when the last popup has closed.
-  virtual engine::Task<> CollectPendingRewards(LevelRewardPlacement placement, engine::CancellationToken token) = 0;
+  virtual Task<> CollectPendingRewards(LevelRewardPlacement placement, CancellationToken token) = 0;
 };
 
 }  // namespace game

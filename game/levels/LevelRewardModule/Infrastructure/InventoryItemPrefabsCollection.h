@@ -7,19 +7,19 @@ namespace game {
 
 struct InventoryItemPrefabConfig {
   std::string itemId;
-  engine::Asset<BaseRewardView> prefab;
+  Asset<BaseRewardView> prefab;
 
-  void Bind(engine::Fields& fields) { fields("itemId", itemId)("prefab", prefab); }
+  void Bind(Fields& fields) { fields("itemId", itemId)("prefab", prefab); }
 };
 
 // Which template shows which inventory item.
-class InventoryItemPrefabsCollection final : public engine::Component {
+class InventoryItemPrefabsCollection final : public Component {
  public:
-  static inline const engine::ComponentClass<InventoryItemPrefabsCollection> registered;
+  static inline const ComponentClass<InventoryItemPrefabsCollection> registered;
 
   std::vector<InventoryItemPrefabConfig> configs;
 
-  void Bind(engine::Fields& fields) override { fields("configs", configs); }
+  void Bind(Fields& fields) override { fields("configs", configs); }
 };
 
 }  // namespace game

@@ -29,9 +29,9 @@ class LevelCompletionPreloadService final : public engine::IInitializable, publi
   IUserProfileSettings& _userProfileSettings;
   ILevelManager& _levelManager;
   IGlobalStateManager& _globalStateManager;
-  engine::CancellationTokenSource _preloads;
-  engine::Subscription _levelCompleted;
-  engine::Subscription _languageCodeChanged;
+  CancellationTokenSource _preloads;
+  Subscription _levelCompleted;
+  Subscription _languageCodeChanged;
 };
 
 }  // namespace game

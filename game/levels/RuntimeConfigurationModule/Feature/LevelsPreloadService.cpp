@@ -11,9 +11,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr int kAttempts = 3;

@@ -9,7 +9,7 @@
 
 namespace game {
 
-class LevelsPreloadService final : public engine::Object, public ILevelsPreloadService {
+class LevelsPreloadService final : public Object, public ILevelsPreloadService {
  public:
   LevelsPreloadService(RemoteLevelsGroupFetcher& fetcher, ConfigsCacheDataModel& cacheData, ILogService& logService,
                        IConfigsProxyResolver& proxyResolver, RuntimeConfigurationAnalytics& analytics,
@@ -22,16 +22,16 @@ class LevelsPreloadService final : public engine::Object, public ILevelsPreloadS
         _levels(levels),
         _providers(std::move(providers)) {}
 
-  engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string> availableLanguages,
-                                                std::string currentLanguage, engine::CancellationToken token) override;
-  engine::Task<> RunPrefetchManualAsync(PreloadReason reason, std::vector<std::string> languages,
-                                        engine::CancellationToken token) override;
-  engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
-                                                engine::CancellationToken token) override;
-  engine::Task<bool> EnsurePreloadPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
-                                            int startIndex, int count, engine::CancellationToken token) override;
-  engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
-                                                engine::CancellationToken token) override {
+  Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string> availableLanguages, std::string currentLanguage,
+                                        CancellationToken token) override;
+  Task<> RunPrefetchManualAsync(PreloadReason reason, std::vector<std::string> languages,
+                                CancellationToken token) override;
+  Task<bool> EnsurePreloadNextPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                        CancellationToken token) override;
+  Task<bool> EnsurePreloadPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode, int startIndex,
+                                    int count, CancellationToken token) override;
+  Task<bool> EnsurePreloadForGroupAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                        CancellationToken token) override {
     return EnsurePreloadNextPackAsync(reason, group, std::move(languageCode), std::move(token));
   }
 
@@ -44,11 +44,11 @@ class LevelsPreloadService final : public engine::Object, public ILevelsPreloadS
   Requests BuildPrefetchSpecs(const std::vector<std::string>& languages) const;
   static Requests BuildPreloadBatches(const ILevelsLoaderGroupProvider& provider, const std::string& languageCode);
 
-  engine::Task<> RestoreFromCache();
-  engine::Task<bool> FetchInitialLevels(std::vector<std::string> languages, engine::CancellationToken token);
+  Task<> RestoreFromCache();
+  Task<bool> FetchInitialLevels(std::vector<std::string> languages, CancellationToken token);
   // Those that are missing, one download at a time.
-  engine::Task<bool> FetchMissingBatchesAsync(PreloadReason reason, Requests requests, engine::CancellationToken token);
-  engine::Task<bool> FetchAndMergeAsync(PreloadReason reason, Requests requests, engine::CancellationToken token);
+  Task<bool> FetchMissingBatchesAsync(PreloadReason reason, Requests requests, CancellationToken token);
+  Task<bool> FetchAndMergeAsync(PreloadReason reason, Requests requests, CancellationToken token);
   bool IsAlreadyLoaded(const LevelBatchRequest& request) const;
 
   RemoteLevelsGroupFetcher& _fetcher;

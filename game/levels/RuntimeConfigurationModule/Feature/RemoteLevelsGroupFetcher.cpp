@@ -15,16 +15,15 @@ ConfigBatchRequest ToBatchRequest(const std::vector<LevelBatchRequest>& requests
 
 }  // namespace
 
-engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::FetchRangeAsync(std::vector<LevelBatchRequest> requests,
-                                                                         engine::CancellationToken token) {
+Task<ConfigLoadResult> RemoteLevelsGroupFetcher::FetchRangeAsync(std::vector<LevelBatchRequest> requests,
+                                                                 CancellationToken token) {
   const std::optional<std::string> proxy = _proxyResolver.TryGetProxyUrl();
-  if (!proxy || requests.empty()) return engine::CompletedTask(ConfigLoadResult::Failed(kNoOptions));
+  if (!proxy || requests.empty()) return CompletedTask(ConfigLoadResult::Failed(kNoOptions));
   return _configurations.LoadConfigsAsync({*proxy, ToBatchRequest(requests)}, std::move(token));
 }
 
-engine::Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(std::vector<LevelBatchRequest> requests) {
-  if (!_proxyResolver.IsProxyEnabled() || requests.empty())
-    return engine::CompletedTask(ConfigLoadResult::Failed(kNoOptions));
+Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(std::vector<LevelBatchRequest> requests) {
+  if (!_proxyResolver.IsProxyEnabled() || requests.empty()) return CompletedTask(ConfigLoadResult::Failed(kNoOptions));
   return _configurations.TryRestoreFromCache(ToBatchRequest(requests));
 }
 

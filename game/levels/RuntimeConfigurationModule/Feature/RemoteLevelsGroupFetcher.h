@@ -7,15 +7,14 @@
 namespace game {
 
 // Asks the configuration proxy, or its cache, for levels with their texts.
-class RemoteLevelsGroupFetcher final : public engine::Object {
+class RemoteLevelsGroupFetcher final : public Object {
  public:
   RemoteLevelsGroupFetcher(IRuntimeConfigurationsManager& configurations, IConfigsProxyResolver& proxyResolver)
       : _configurations(configurations), _proxyResolver(proxyResolver) {}
 
-  engine::Task<ConfigLoadResult> FetchRangeAsync(std::vector<LevelBatchRequest> requests,
-                                                 engine::CancellationToken token);
+  Task<ConfigLoadResult> FetchRangeAsync(std::vector<LevelBatchRequest> requests, CancellationToken token);
   // Brings all cached levels of the groups and languages, whatever the ranges.
-  engine::Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> requests);
+  Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> requests);
 
  private:
   IRuntimeConfigurationsManager& _configurations;

@@ -15,19 +15,18 @@ class ILevelsPreloadService {
   virtual ~ILevelsPreloadService() = default;
 
   // What the game starts with: the first levels of all languages, and those around the player in the current one.
-  virtual engine::Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string> availableLanguages,
-                                                        std::string currentLanguage,
-                                                        engine::CancellationToken token) = 0;
+  virtual Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string> availableLanguages,
+                                                std::string currentLanguage, CancellationToken token) = 0;
   // The levels around the player in these languages.
-  virtual engine::Task<> RunPrefetchManualAsync(PreloadReason reason, std::vector<std::string> languages,
-                                                engine::CancellationToken token) = 0;
-  virtual engine::Task<bool> EnsurePreloadNextPackAsync(PreloadReason reason, LevelGroup group,
-                                                        std::string languageCode, engine::CancellationToken token) = 0;
+  virtual Task<> RunPrefetchManualAsync(PreloadReason reason, std::vector<std::string> languages,
+                                        CancellationToken token) = 0;
+  virtual Task<bool> EnsurePreloadNextPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                                CancellationToken token) = 0;
   // Exactly these levels; indexes count from 0.
-  virtual engine::Task<bool> EnsurePreloadPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
-                                                    int startIndex, int count, engine::CancellationToken token) = 0;
-  virtual engine::Task<bool> EnsurePreloadForGroupAsync(PreloadReason reason, LevelGroup group,
-                                                        std::string languageCode, engine::CancellationToken token) = 0;
+  virtual Task<bool> EnsurePreloadPackAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                            int startIndex, int count, CancellationToken token) = 0;
+  virtual Task<bool> EnsurePreloadForGroupAsync(PreloadReason reason, LevelGroup group, std::string languageCode,
+                                                CancellationToken token) = 0;
 };
 
 }  // namespace game

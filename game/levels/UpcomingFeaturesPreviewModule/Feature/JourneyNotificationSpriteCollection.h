@@ -7,24 +7,24 @@ namespace game {
 
 struct NotificationSpriteData {
   std::string id;
-  engine::Asset<engine::Sprite> sprite;
+  Asset<engine::Sprite> sprite;
 
-  void Bind(engine::Fields& fields) { fields("id", id)("sprite", sprite); }
+  void Bind(Fields& fields) { fields("id", id)("sprite", sprite); }
 };
 
 // The icon of each new thing on the journey.
-class JourneyNotificationSpriteCollection final : public engine::Component {
+class JourneyNotificationSpriteCollection final : public Component {
  public:
-  static inline const engine::ComponentClass<JourneyNotificationSpriteCollection> registered;
+  static inline const ComponentClass<JourneyNotificationSpriteCollection> registered;
 
   std::vector<NotificationSpriteData> notificationSpriteData;
 
-  void Bind(engine::Fields& fields) override { fields("notificationSpriteData", notificationSpriteData); }
+  void Bind(Fields& fields) override { fields("notificationSpriteData", notificationSpriteData); }
 
   // Nothing where it has none.
-  engine::Asset<engine::Sprite> GetNotificationSprite(const std::string& id) const {
+  Asset<engine::Sprite> GetNotificationSprite(const std::string& id) const {
     const auto data = std::ranges::find(notificationSpriteData, id, &NotificationSpriteData::id);
-    return data == notificationSpriteData.end() ? engine::Asset<engine::Sprite>() : data->sprite;
+    return data == notificationSpriteData.end() ? Asset<engine::Sprite>() : data->sprite;
   }
 };
 

@@ -38,7 +38,7 @@ int UpcomingFeaturesPreviewPresenter::LevelsLeft(const JourneyProgression& featu
   return std::max(count - isOneLess, 0);
 }
 
-engine::Ref<engine::Rect> UpcomingFeaturesPreviewPresenter::CellOf(int levelNumber) const {
+Ref<engine::Rect> UpcomingFeaturesPreviewPresenter::CellOf(int levelNumber) const {
   const auto& levels = _data.levelModels;
   const size_t cell = std::ranges::find(levels, levelNumber, &JourneyLevelModel::levelNumber) - levels.begin();
   return cell < std::min(levels.size(), _data.cellViewTransforms.size()) ? _data.cellViewTransforms[cell] : nullptr;

@@ -12,7 +12,7 @@ class UpcomingFeaturesPreviewPresenter final : public IUpcomingFeaturesPreviewPr
  public:
   UpcomingFeaturesPreviewPresenter(IUpcomingFeaturesNotificationProgressionHandler& handler,
                                    ILevelProgressManager& levelProgressManager, IStarLevelService& starLevelService,
-                                   const engine::Asset<JourneyNotificationSpriteCollection>& sprites, IL12& l12)
+                                   const Asset<JourneyNotificationSpriteCollection>& sprites, IL12& l12)
       : _handler(handler),
         _levelProgressManager(levelProgressManager),
         _starLevelService(starLevelService),
@@ -28,15 +28,15 @@ class UpcomingFeaturesPreviewPresenter final : public IUpcomingFeaturesPreviewPr
   // How many levels the player has to play before it, star levels included.
   int LevelsLeft(const JourneyProgression& feature, bool isLevelChanged) const;
   // Nothing where the road doesn't show the level.
-  engine::Ref<engine::Rect> CellOf(int levelNumber) const;
+  Ref<engine::Rect> CellOf(int levelNumber) const;
 
   IUpcomingFeaturesNotificationProgressionHandler& _handler;
   ILevelProgressManager& _levelProgressManager;
   IStarLevelService& _starLevelService;
-  const engine::Asset<JourneyNotificationSpriteCollection> _sprites;
+  const Asset<JourneyNotificationSpriteCollection> _sprites;
   IL12& _l12;
   UpcomingFeaturesPreviewPresenterData _data;
-  engine::Subscription _scrolls;
+  Subscription _scrolls;
 };
 
 }  // namespace game

@@ -7,11 +7,11 @@
 namespace game {
 
 struct UpcomingFeaturesPreviewPresenterData {
-  engine::Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
-  std::vector<JourneyLevelModel> levelModels;                 // of the cells, in their order
-  std::vector<engine::Ref<engine::Rect>> cellViewTransforms;  // in the same order
+  Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
+  std::vector<JourneyLevelModel> levelModels;         // of the cells, in their order
+  std::vector<Ref<engine::Rect>> cellViewTransforms;  // in the same order
   bool isLevelChanged = false;
-  engine::Ref<engine::ScrollView> journeyScrollRect;
+  Ref<engine::ScrollView> journeyScrollRect;
 };
 
 // Tells the player beside the road how far the next new thing is. Whoever shows a road gets a new one.

@@ -2,11 +2,11 @@
 
 namespace game {
 
-void UpcomingFeaturesPreviewView::Bind(engine::Fields& fields) {
+void UpcomingFeaturesPreviewView::Bind(Fields& fields) {
   fields("root", root)("tail", tail)("icon", icon)("localizationTextComponent", localizationTextComponent);
 }
 
-void UpcomingFeaturesPreviewView::SetIcon(const engine::Asset<engine::Sprite>& sprite) {
+void UpcomingFeaturesPreviewView::SetIcon(const Asset<engine::Sprite>& sprite) {
   if (!sprite) return;
   icon->SetSprite(sprite);
   icon->SetNativeSize();

@@ -10,7 +10,7 @@ class IDailyChallengeWidgetPresenter {
  public:
   virtual ~IDailyChallengeWidgetPresenter() = default;
   // Ends when the widget has opened.
-  virtual engine::Task<> UnlockOfferAsync(engine::CancellationToken token) = 0;
+  virtual Task<> UnlockOfferAsync(CancellationToken token) = 0;
   // Draws its badge above the shade of a tutorial, or again where it belongs.
   virtual void OverrideNotificationSorting(bool value) = 0;
 };
@@ -18,14 +18,14 @@ class IDailyChallengeWidgetPresenter {
 class IDailyMissionOfferSectionLobbyPresenter {
  public:
   virtual ~IDailyMissionOfferSectionLobbyPresenter() = default;
-  virtual engine::Ref<engine::Rect> FoldInOutButton() const = 0;
-  virtual engine::Ref<engine::Rect> TutorialOutlineTransform() const = 0;
+  virtual Ref<engine::Rect> FoldInOutButton() const = 0;
+  virtual Ref<engine::Rect> TutorialOutlineTransform() const = 0;
   // Keeps the player from folding it.
   virtual void BlockInput(bool isBlocked) = 0;
   // Folds it out or in; ends with the animation.
-  virtual engine::Task<> HandleFoldInOutTutorialAsync(engine::CancellationToken token) = 0;
+  virtual Task<> HandleFoldInOutTutorialAsync(CancellationToken token) = 0;
   // Ends when the player has the gift of a finished day; at once where there is none to give.
-  virtual engine::Task<> WaitForGift(engine::CancellationToken token) = 0;
+  virtual Task<> WaitForGift(CancellationToken token) = 0;
 };
 
 }  // namespace game

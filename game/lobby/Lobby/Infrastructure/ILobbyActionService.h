@@ -29,20 +29,19 @@ class LobbyAction {
 // Knows what each action does. Reactions are registered anew for each visit to the lobby.
 class ILobbyActionService {
  public:
-  using Reaction = std::function<engine::Task<>(const LobbyAction&, engine::CancellationToken)>;
+  using Reaction = std::function<Task<>(const LobbyAction&, CancellationToken)>;
 
   virtual ~ILobbyActionService() = default;
 
   // Replaces the reaction to this kind of action, if there is one.
   template <class Action>
-  void RegisterActionReaction(std::function<engine::Task<>(Action, engine::CancellationToken)> reaction) {
-    Register(typeid(Action),
-             [reaction = std::move(reaction)](const LobbyAction& action, engine::CancellationToken token) {
-               return reaction(action.As<Action>(), std::move(token));
-             });
+  void RegisterActionReaction(std::function<Task<>(Action, CancellationToken)> reaction) {
+    Register(typeid(Action), [reaction = std::move(reaction)](const LobbyAction& action, CancellationToken token) {
+      return reaction(action.As<Action>(), std::move(token));
+    });
   }
   // Fails where nobody reacts to the action.
-  virtual engine::Task<> ExecuteActionReactionAsync(LobbyAction action, engine::CancellationToken token) = 0;
+  virtual Task<> ExecuteActionReactionAsync(LobbyAction action, CancellationToken token) = 0;
   virtual void ClearActions() = 0;
 
  protected:

@@ -35,11 +35,11 @@ struct CheckGainedHolidayItemsAction {
 
 // The character:
 struct CharacterJumpToNextLevelAction {
-  engine::Ref<engine::SceneObject> nextLevelContainer;
+  Ref<SceneObject> nextLevelContainer;
   GameModeType completeLevelGameMode;
 };
 struct CharacterSkipLevelJumpAction {
-  engine::Ref<engine::SceneObject> nextLevelContainer;
+  Ref<SceneObject> nextLevelContainer;
 };
 struct CharacterIdleAction {};
 struct CharacterIdleJumpAction {};

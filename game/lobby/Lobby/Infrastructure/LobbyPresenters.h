@@ -25,12 +25,11 @@ class ILobbyPlayButtonPresenter {
  public:
   virtual ~ILobbyPlayButtonPresenter() = default;
   // At the first tap only.
-  engine::Event<> PlayButtonClicked;
+  Event<> PlayButtonClicked;
 
   virtual PlayButtonState State() const = 0;
   // `levelModels` are those of the road.
-  virtual void Initialize(engine::Ref<engine::SceneObject> container,
-                          const std::vector<JourneyLevelModel>& levelModels) = 0;
+  virtual void Initialize(Ref<SceneObject> container, const std::vector<JourneyLevelModel>& levelModels) = 0;
   virtual engine::Vector2 GetButtonPosition() const = 0;
   virtual engine::Vector2 GetButtonRightPosition() const = 0;
   virtual void Dispose() = 0;
@@ -40,9 +39,9 @@ class ILobbyPlayButtonPresenter {
 class ILobbyMultiplayerButtonPresenter {
  public:
   virtual ~ILobbyMultiplayerButtonPresenter() = default;
-  engine::Event<> DuelButtonClicked;
+  Event<> DuelButtonClicked;
 
-  virtual void Initialize(engine::Ref<engine::SceneObject> buttonContainer) = 0;
+  virtual void Initialize(Ref<SceneObject> buttonContainer) = 0;
   virtual void UnlockButton() = 0;
   virtual void Dispose() = 0;
 };
@@ -52,12 +51,12 @@ class ILobbyLevelsGalleryPresenter {
  public:
   virtual ~ILobbyLevelsGalleryPresenter() = default;
   // The player took the offer of a star level; `isPaidEntry` if for an ad.
-  engine::Event<bool> StarLevelActivated;
+  Event<bool> StarLevelActivated;
 
-  virtual engine::Task<> InitializeAsync(LobbyLevelsGalleryModel galleryModel) = 0;
-  virtual engine::Ref<BaseLevelView> GetLevelItemByIndex(int levelIndex) const = 0;
+  virtual Task<> InitializeAsync(LobbyLevelsGalleryModel galleryModel) = 0;
+  virtual Ref<BaseLevelView> GetLevelItemByIndex(int levelIndex) const = 0;
   // The level to play next; nothing where there is none.
-  virtual engine::Ref<BaseLevelView> GetActiveLevelItem() const = 0;
+  virtual Ref<BaseLevelView> GetActiveLevelItem() const = 0;
   virtual void Dispose() = 0;
 };
 
@@ -65,10 +64,10 @@ class ILobbyLevelsGalleryPresenter {
 class ILobbyCharacterPresenter {
  public:
   virtual ~ILobbyCharacterPresenter() = default;
-  virtual void Initialize(engine::Ref<engine::SceneObject> container) = 0;
+  virtual void Initialize(Ref<SceneObject> container) = 0;
   // Takes the character from its stone, and puts it on one, without a jump.
   virtual void DetachCharacter() = 0;
-  virtual void AttachCharacter(engine::Ref<engine::SceneObject> container) = 0;
+  virtual void AttachCharacter(Ref<SceneObject> container) = 0;
   virtual void Dispose() = 0;
 };
 
@@ -78,7 +77,7 @@ class ILobbyTutorialPresenter {
   virtual ~ILobbyTutorialPresenter() = default;
   virtual void Initialize(TutorialContainerView& containerView, ILobbyContext& lobbyContext) = 0;
   // Ends with the tutorial, also where that is skipped; at once where the lobby has no such tutorial.
-  virtual engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) = 0;
+  virtual Task<> PlayTutorial(TutorialType tutorialType, CancellationToken token) = 0;
   virtual void SkipCurrentTutorial() = 0;
   virtual void Dispose() = 0;
 };
@@ -89,7 +88,7 @@ class IJourneyOffersPresenter {
   virtual ~IJourneyOffersPresenter() = default;
   virtual void Initialize(const std::vector<OfferInitializationConfig>& configs, const std::string& placement) = 0;
   // Nothing where the lobby does not show the offer, or shows it by another kind of presenter.
-  virtual engine::Ref<engine::SceneObject> GetOfferContainer(const std::string& offerName) const = 0;
+  virtual Ref<SceneObject> GetOfferContainer(const std::string& offerName) const = 0;
   virtual std::shared_ptr<IOfferPresenter> GetOfferPresenter(const std::string& offerName) const = 0;
   template <class T>
   std::shared_ptr<T> GetOfferPresenter(const std::string& offerName) const {
@@ -104,8 +103,7 @@ class ILobbyEventWidgetsPresenter {
   virtual ~ILobbyEventWidgetsPresenter() = default;
   virtual void Initialize(EventWidgetsView& view, ILobbyContext& lobbyContext) = 0;
   // Ends at once where the row has no such widget.
-  virtual engine::Task<> ScrollToWidgetSmoothAsync(std::string offerName, float seconds,
-                                                   engine::CancellationToken token) = 0;
+  virtual Task<> ScrollToWidgetSmoothAsync(std::string offerName, float seconds, CancellationToken token) = 0;
 };
 
 // All of them together. It belongs to the lobby's popup and ends with it: what goes on by itself is cancelled first.

@@ -11,8 +11,6 @@
 namespace game {
 
 using engine::Files;
-using engine::Log;
-using engine::Task;
 
 namespace {
 
@@ -47,7 +45,7 @@ std::optional<std::string> BaseConfigsLoader::ReadFile(const std::string& path) 
 }
 
 Task<> BaseConfigsLoader::LoadAndCache(std::string loadingUrl, std::string cachePath, UserSegmentData user,
-                                       std::optional<ConfigBatchRequest> request, engine::CancellationToken token) {
+                                       std::optional<ConfigBatchRequest> request, CancellationToken token) {
   _currentMediaSource = user.mediaSource;
   _isFromCache = _isOfflineMode;
   std::vector<SegmentFileEntity> segments = co_await LoadSegments(loadingUrl, cachePath);

@@ -13,16 +13,16 @@ namespace game {
 
 // Fetches the list of segments and the configurations of the player's segment, and keeps the last good ones in a
 // folder of encrypted files. Derived loaders know one form in which they are served.
-class BaseConfigsLoader : public engine::Object {
+class BaseConfigsLoader : public Object {
  public:
   using Batches = std::vector<BatchFileEntity>;
 
   // Takes the configurations from the cache where it is current or where the loader is offline, else from the server.
   // Where there is nothing to load it ends without being loaded.
-  engine::Task<> LoadAndCache(std::string loadingUrl, std::string cachePath, UserSegmentData user,
-                              std::optional<ConfigBatchRequest> request, engine::CancellationToken token);
+  Task<> LoadAndCache(std::string loadingUrl, std::string cachePath, UserSegmentData user,
+                      std::optional<ConfigBatchRequest> request, CancellationToken token);
   // Writes what the last load fetched, once it has proved good. What the cache held before goes.
-  engine::Task<> RewriteLocalCache(std::string cachePath);
+  Task<> RewriteLocalCache(std::string cachePath);
 
   bool IsLoaded() const { return _isLoaded; }
   void Reset() { _isLoaded = false; }
@@ -43,7 +43,7 @@ class BaseConfigsLoader : public engine::Object {
 
   // Parts of configurations, fetched while the game runs: one download, what the cache holds of them, and adding to it.
   // A batch that the cache holds already is not added again. The cache may be changed on a worker.
-  engine::Task<Batches> LoadConfigs(std::string loadingUrl, std::optional<ConfigBatchRequest> request);
+  Task<Batches> LoadConfigs(std::string loadingUrl, std::optional<ConfigBatchRequest> request);
   Batches LoadCachedBatchContainers(const std::string& cachePath, const std::vector<std::string>& collections);
   void PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath, bool overwrite);
 
@@ -60,7 +60,7 @@ class BaseConfigsLoader : public engine::Object {
         _fileEnd(std::move(fileEnd)),
         _addressEnd(std::move(addressEnd)) {}
 
-  virtual engine::Task<std::string> Download(std::string url) = 0;
+  virtual Task<std::string> Download(std::string url) = 0;
   // How the downloaded list of segments is kept.
   virtual std::string SegmentsToCache(const std::string& answer) const { return answer; }
   virtual std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const = 0;
@@ -85,13 +85,13 @@ class BaseConfigsLoader : public engine::Object {
   // Whether a load wrote the file, or parts that came later.
   Batches ReadContainer(const std::string& path) const;
   // From the cache or from the server, like all that a load brings.
-  engine::Task<std::vector<SegmentFileEntity>> LoadSegments(std::string loadingUrl, std::string cachePath);
+  Task<std::vector<SegmentFileEntity>> LoadSegments(std::string loadingUrl, std::string cachePath);
   std::string ChooseSegment(const UserSegmentData& user);
   // What the current segment uses; with a request, only what it names.
   std::vector<ConfigVariantForSegment> LinkedConfigs(const std::optional<ConfigBatchRequest>& request) const;
 
-  engine::Task<Batches> LoadAllCachedConfigBatches(std::string cachePath, std::vector<ConfigVariantForSegment> links);
-  engine::Task<Batches> ReadBatches(std::vector<std::string> paths);
+  Task<Batches> LoadAllCachedConfigBatches(std::string cachePath, std::vector<ConfigVariantForSegment> links);
+  Task<Batches> ReadBatches(std::vector<std::string> paths);
   bool IsCacheCurrent(const std::vector<SegmentFileEntity>& cachedSegments, const Batches& cachedBatches,
                       const std::vector<ConfigVariantForSegment>& links) const;
 

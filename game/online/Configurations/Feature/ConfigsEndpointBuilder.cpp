@@ -26,7 +26,7 @@ std::string ConfigsEndpointBuilder::BuildConfigsEndpoint(const std::string& doma
 
   std::string environment = _debugMode.GetDebugModeArgument("configsEnvironment").value_or(kProduction);
   if (!IsPlainName(environment)) {
-    engine::Log::Warning("[Configurations] There is no environment '{}'", environment);
+    Log::Warning("[Configurations] There is no environment '{}'", environment);
     environment = kProduction;
   }
   const std::string folder = environment == kProduction ? "configs" : "configs-" + environment;

@@ -10,10 +10,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Log;
-using engine::Task;
-
 namespace {
 
 constexpr int kAttemptsBeforeNextProvider = 5;

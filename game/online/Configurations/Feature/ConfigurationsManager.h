@@ -10,7 +10,7 @@
 
 namespace game {
 
-class ConfigurationsManager final : public engine::Object, public IConfigurationsManager {
+class ConfigurationsManager final : public Object, public IConfigurationsManager {
  public:
   ConfigurationsManager(IConfigsEndpointBuilder& endpointBuilder, engine::Container& container,
                         std::vector<IConfigProvider*> providers, ICrashlyticsManager& crashlytics)
@@ -19,7 +19,7 @@ class ConfigurationsManager final : public engine::Object, public IConfiguration
         _providers(std::move(providers)),
         _crashlytics(crashlytics) {}
 
-  engine::Event<>& OnConfigurationsLoaded() override { return _onConfigurationsLoaded; }
+  Event<>& OnConfigurationsLoaded() override { return _onConfigurationsLoaded; }
   bool Inited() const override { return _inited; }
   std::string CurrentSegment() const override;
   std::string CurrentMediaSource() const override;
@@ -28,10 +28,9 @@ class ConfigurationsManager final : public engine::Object, public IConfiguration
     return _configsVersions;
   }
 
-  engine::Task<> LoadCollections(UserSegmentData user, engine::CancellationToken token) override;
-  engine::Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user,
-                                 engine::CancellationToken token) override;
-  void RegisterErrorsObserver(std::function<engine::Task<>()> onError) override { _errorsHandler = std::move(onError); }
+  Task<> LoadCollections(UserSegmentData user, CancellationToken token) override;
+  Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user, CancellationToken token) override;
+  void RegisterErrorsObserver(std::function<Task<>()> onError) override { _errorsHandler = std::move(onError); }
   void Reset() override;
 
  private:
@@ -43,28 +42,28 @@ class ConfigurationsManager final : public engine::Object, public IConfiguration
   };
 
   // Tries a provider until it has loaded or is given up.
-  engine::Task<bool> TryProvider(IConfigProvider& provider, std::string endpoint, UserSegmentData user,
-                                 std::optional<ConfigBatchRequest> request, engine::CancellationToken token);
+  Task<bool> TryProvider(IConfigProvider& provider, std::string endpoint, UserSegmentData user,
+                         std::optional<ConfigBatchRequest> request, CancellationToken token);
   // Ends with the wait before the next attempt; false when the provider is given up.
-  engine::Task<bool> HandleFailure(IConfigProvider& provider, std::exception_ptr failure);
+  Task<bool> HandleFailure(IConfigProvider& provider, std::exception_ptr failure);
 
   // Parses on all workers; the readers see the new content when all of it is there.
-  engine::Task<> AssignConfigs(ConfigurationContentType contentType,
-                               const std::map<std::string, BaseConfigsLoader::Batches>& configs);
+  Task<> AssignConfigs(ConfigurationContentType contentType,
+                       const std::map<std::string, BaseConfigsLoader::Batches>& configs);
   // A configuration that nobody holds is left out.
   std::vector<Assignment> FindConsumers(ConfigurationContentType contentType,
                                         const std::map<std::string, BaseConfigsLoader::Batches>& configs);
   static std::vector<std::vector<Assignment>> SpreadOverWorkers(std::vector<Assignment> assignments);
   // The first error, or nothing.
-  static engine::Task<std::string> Parse(std::vector<Assignment> assignments);
+  static Task<std::string> Parse(std::vector<Assignment> assignments);
 
   IConfigsEndpointBuilder& _endpointBuilder;
   engine::Container& _container;
   const std::vector<IConfigProvider*> _providers;
   ICrashlyticsManager& _crashlytics;
 
-  engine::Event<> _onConfigurationsLoaded;
-  std::function<engine::Task<>()> _errorsHandler;
+  Event<> _onConfigurationsLoaded;
+  std::function<Task<>()> _errorsHandler;
   bool _inited = false;
   IConfigProvider* _currentProvider = nullptr;
   std::map<std::string, std::vector<ConfigVariantForSegment>> _configsVersions;

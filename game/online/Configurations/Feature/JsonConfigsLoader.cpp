@@ -38,14 +38,13 @@ std::string Unpack(const std::string& body, const std::string& url) {
   if (body.starts_with('{') || body.starts_with('[')) return body;
   std::string text = engine::Gzip::Inflate(body);
   if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
-  engine::Log::Info("[Configurations] Loaded {}.gz as bytes with gzip decompress fallback.",
-                    url.substr(url.rfind('/')));
+  Log::Info("[Configurations] Loaded {}.gz as bytes with gzip decompress fallback.", url.substr(url.rfind('/')));
   return text;
 }
 
 }  // namespace
 
-engine::Task<std::string> JsonConfigsLoader::Download(std::string url) {
+Task<std::string> JsonConfigsLoader::Download(std::string url) {
   engine::HttpRequest request{.url = url};
   engine::HttpAnswer answer = co_await engine::Http::Send(request);
   engine::Http::Require(answer);
@@ -62,8 +61,8 @@ engine::Task<std::string> JsonConfigsLoader::Download(std::string url) {
   } catch (const engine::HttpException&) {
     throw std::runtime_error("Failed to load " + url + ". Error: " + error);
   }
-  engine::Log::Info("[Configurations] Loaded {}.json as gz loading fallback because of error:\n{}",
-                    url.substr(url.rfind('/')), error);
+  Log::Info("[Configurations] Loaded {}.json as gz loading fallback because of error:\n{}", url.substr(url.rfind('/')),
+            error);
   co_return std::move(answer.body);
 }
 

@@ -11,7 +11,7 @@ class JsonConfigsLoader final : public BaseConfigsLoader {
       : BaseConfigsLoader(files, migrator, segmentService, ".actk", ".gz") {}
 
  protected:
-  engine::Task<std::string> Download(std::string url) override;
+  Task<std::string> Download(std::string url) override;
   std::string SegmentsToCache(const std::string& answer) const override;
   std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const override;
   Batches ParseBatches(const std::string& text) const override;

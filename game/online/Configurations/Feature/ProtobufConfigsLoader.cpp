@@ -57,7 +57,7 @@ bool IsList(const std::string& text) {
 
 }  // namespace
 
-engine::Task<std::string> ProtobufConfigsLoader::Download(std::string url) {
+Task<std::string> ProtobufConfigsLoader::Download(std::string url) {
   engine::HttpRequest request{.url = std::move(url)};
   engine::HttpAnswer answer = co_await engine::Http::Send(std::move(request));
   engine::Http::Require(answer);

@@ -12,7 +12,7 @@ class ProtobufConfigsLoader final : public BaseConfigsLoader {
       : BaseConfigsLoader(files, migrator, segmentService, ".dat.actk", ".dat.gz") {}
 
  protected:
-  engine::Task<std::string> Download(std::string url) override;
+  Task<std::string> Download(std::string url) override;
   std::vector<SegmentFileEntity> ParseSegments(const std::string& cached) const override;
   Batches ParseBatches(const std::string& text) const override;
   std::string Serialize(const Batches& batches) const override;

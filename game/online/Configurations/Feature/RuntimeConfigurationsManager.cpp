@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::Log;
-using engine::Task;
-
 namespace {
 
 IConfigProvider& FindMessageProvider(const std::vector<IConfigProvider*>& providers) {
@@ -27,7 +24,7 @@ RuntimeConfigurationsManager::RuntimeConfigurationsManager(std::vector<IConfigPr
     : _provider(FindMessageProvider(providers)), _container(container), _endpointBuilder(endpointBuilder) {}
 
 Task<ConfigLoadResult> RuntimeConfigurationsManager::LoadConfigsAsync(ConfigLoadOptions options,
-                                                                      engine::CancellationToken token) {
+                                                                      CancellationToken token) {
   engine::ThrowIfCancelled(token);
   std::string error;
   try {

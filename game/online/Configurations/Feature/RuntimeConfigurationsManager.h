@@ -7,13 +7,13 @@
 
 namespace game {
 
-class RuntimeConfigurationsManager final : public engine::Object, public IRuntimeConfigurationsManager {
+class RuntimeConfigurationsManager final : public Object, public IRuntimeConfigurationsManager {
  public:
   RuntimeConfigurationsManager(std::vector<IConfigProvider*> providers, engine::Container& container,
                                IConfigsEndpointBuilder& endpointBuilder);
 
-  engine::Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, engine::CancellationToken token) override;
-  engine::Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override;
+  Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken token) override;
+  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override;
 
  private:
   using Batches = BaseConfigsLoader::Batches;
@@ -21,8 +21,8 @@ class RuntimeConfigurationsManager final : public engine::Object, public IRuntim
   bool IsCurrent(const std::vector<std::string>& names, const Batches& cached) const;
   void CleanupAll(const std::vector<std::string>& names, const Batches& cached);
   // Hands each batch to its configuration. Equal ones count as often as they come, but are applied once.
-  engine::Task<std::vector<AppliedBatchInfo>> RewriteConfigsToCollections(std::shared_ptr<const Batches> batches);
-  engine::Task<AppliedBatchInfo> RewriteConfigToCollection(const BatchFileEntity& batch);
+  Task<std::vector<AppliedBatchInfo>> RewriteConfigsToCollections(std::shared_ptr<const Batches> batches);
+  Task<AppliedBatchInfo> RewriteConfigToCollection(const BatchFileEntity& batch);
 
   IConfigProvider& _provider;  // of messages; levels come in no other form
   engine::Container& _container;

@@ -10,8 +10,6 @@
 namespace game {
 namespace {
 
-using engine::Log;
-
 // Country codes are the same in any letter case.
 bool HaveCommonCountry(const std::vector<std::string>& a, const std::vector<std::string>& b) {
   return std::ranges::any_of(a, [&](const std::string& code) {

@@ -41,7 +41,7 @@ ConfigurationCollectionBase::ItemList ConfigurationCollectionBase::Parse(const C
     try {
       ParseJson(*container, "{\"Items\": " + std::string(config.content) + "}");
     } catch (const std::exception& e) {
-      engine::Log::Error("Error parsing json: {} for collection {}", e.what(), _name);
+      Log::Error("Error parsing json: {} for collection {}", e.what(), _name);
       return {};
     }
   }
@@ -62,7 +62,7 @@ void ConfigurationCollectionBase::AddConfigurationData(const std::vector<ConfigD
   for (const ConfigDataStructure& entry : data) {
     ItemList items = Parse(entry);
     if (items.empty()) {
-      engine::Log::Error("[Configurations] No items found after parsing {} variant {}", _name, entry.variantName);
+      Log::Error("[Configurations] No items found after parsing {} variant {}", _name, entry.variantName);
       continue;
     }
     const auto variant = std::ranges::find(variants, entry.variantName, &Variant::name);
@@ -82,13 +82,13 @@ void ConfigurationCollectionBase::ConsumeConfigurationData(const ConfigDataStruc
   if (variant != _variants.end())
     _items = variant->items;
   else
-    engine::Log::Error("Variant {} not found in {}", config.variantName, _name);
+    Log::Error("Variant {} not found in {}", config.variantName, _name);
 }
 
 ConfigurationCollectionBase::ItemList ConfigurationCollectionBase::GetVariant(const std::string& variantId) const {
   const auto variant = std::ranges::find(_variants, variantId, &Variant::name);
   if (variant != _variants.end()) return variant->items;
-  engine::Log::Error("Variant {} not found in {}", variantId, _name);
+  Log::Error("Variant {} not found in {}", variantId, _name);
   return {};
 }
 

@@ -50,7 +50,7 @@ void ConfigurationSettingsBase::ConsumeConfigurationData(const ConfigDataStructu
 const Message* ConfigurationSettingsBase::GetVariant(const std::string& variantId) const {
   const auto variant = std::ranges::find(_variants, variantId, &Variant::name);
   if (variant != _variants.end()) return variant->json ? variant->json.get() : _message.get();
-  engine::Log::Error("Variant {} not found in {}", variantId, ConfigName());
+  Log::Error("Variant {} not found in {}", variantId, ConfigName());
   return nullptr;
 }
 

@@ -6,9 +6,6 @@
 
 namespace game {
 
-using engine::Log;
-using engine::Task;
-
 namespace {
 
 std::string IdOf(const google::protobuf::Message& item) {

@@ -12,23 +12,23 @@ namespace game {
 
 // The downloadable assets of a configuration's item, by the names of its fields of the type DlcResourceLink. An asset
 // is downloaded when a window first asks for it, and stays loaded until it is unloaded.
-class ConfiguredItemWithAddressableResource : public engine::Object {
+class ConfiguredItemWithAddressableResource : public Object {
  public:
   explicit ConfiguredItemWithAddressableResource(const google::protobuf::Message& item);
 
   // Field, and the window that asks.
-  engine::Event<std::string, std::string> OnAddressableLoadingRequested;
-  engine::Event<std::string> OnAddressableLoadingStarted;
+  Event<std::string, std::string> OnAddressableLoadingRequested;
+  Event<std::string> OnAddressableLoadingStarted;
   // Key of the asset, and how much of it is there: as a fraction, and in bytes of how many.
-  engine::Event<std::string, float> OnAddressableLoadingProgressUpdated;
-  engine::Event<std::string, int64_t, int64_t> OnAddressableLoadingSizeProgressUpdated;
-  engine::Event<std::string, engine::HandleStatus> OnAddressableLoadingEnded;
+  Event<std::string, float> OnAddressableLoadingProgressUpdated;
+  Event<std::string, int64_t, int64_t> OnAddressableLoadingSizeProgressUpdated;
+  Event<std::string, engine::HandleStatus> OnAddressableLoadingEnded;
   // Name of a downloaded file, seconds and bytes.
-  engine::Event<std::string, float, float> OnAddressableAssetBundleLoaded;
+  Event<std::string, float, float> OnAddressableAssetBundleLoaded;
 
   // Nothing where it can't be loaded; a field without a link is an error.
   template <class T>
-  engine::Task<engine::Asset<T>> LoadAsset(std::string fieldName, std::string requestWindowName) {
+  Task<Asset<T>> LoadAsset(std::string fieldName, std::string requestWindowName) {
     OnAddressableLoadingRequested.Raise(fieldName, requestWindowName);
     engine::AssetRef asset = _assets.at(fieldName);
     const double start = engine::Time::Real();
@@ -49,9 +49,9 @@ class ConfiguredItemWithAddressableResource : public engine::Object {
   void UnloadResources(const std::string& fieldName = "");
 
  private:
-  engine::Task<> ReportProgress(std::string key, engine::AnyHandle loading);
-  engine::Task<> ReportBundle(std::string key, engine::Handle<int64_t> size,
-                              engine::Handle<std::vector<engine::BundleLocation>> locations, float loadingTime);
+  Task<> ReportProgress(std::string key, engine::AnyHandle loading);
+  Task<> ReportBundle(std::string key, engine::Handle<int64_t> size,
+                      engine::Handle<std::vector<engine::BundleLocation>> locations, float loadingTime);
   void ReportEnd(bool isLoaded, double seconds) const;
 
   const std::string _id;

@@ -19,7 +19,7 @@ class IConfigurationsManager {
   virtual ~IConfigurationsManager() = default;
 
   // Raised after each completed load.
-  virtual engine::Event<>& OnConfigurationsLoaded() = 0;
+  virtual Event<>& OnConfigurationsLoaded() = 0;
   virtual bool Inited() const = 0;
 
   // Of the last load: the segment, the names of all segments, and what was loaded in which version.
@@ -30,12 +30,11 @@ class IConfigurationsManager {
 
   // End when everything is loaded, however long that takes, or when they are cancelled. Without options everything
   // comes from the default host.
-  virtual engine::Task<> LoadCollections(UserSegmentData user, engine::CancellationToken token) = 0;
-  virtual engine::Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user,
-                                         engine::CancellationToken token) = 0;
+  virtual Task<> LoadCollections(UserSegmentData user, CancellationToken token) = 0;
+  virtual Task<> LoadCollections(ConfigLoadOptions options, UserSegmentData user, CancellationToken token) = 0;
 
   // Awaited whenever nothing could be loaded, before the next try; it replaces an earlier one.
-  virtual void RegisterErrorsObserver(std::function<engine::Task<>()> onError) = 0;
+  virtual void RegisterErrorsObserver(std::function<Task<>()> onError) = 0;
   // To be called before a further load.
   virtual void Reset() = 0;
 };

@@ -30,11 +30,10 @@ struct ConfigLoadResult {
 class IRuntimeConfigurationsManager {
  public:
   virtual ~IRuntimeConfigurationsManager() = default;
-  virtual engine::Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options,
-                                                          engine::CancellationToken token) = 0;
+  virtual Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken token) = 0;
   // Applies all that the cache holds of the named configurations, whatever their range. Where any of it is missing or
   // outdated, nothing is applied and all of it is deleted.
-  virtual engine::Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) = 0;
+  virtual Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) = 0;
 };
 
 }  // namespace game

@@ -9,12 +9,12 @@ AssetInfo DescribeAsset(std::string assetKey, const engine::Handle<int64_t>& siz
   info.bundleStatus = bytes > 0 ? "REMOTE" : "CACHED";
   info.bundleSizeInMegabytes = std::nearbyint(static_cast<float>(bytes) * 0.000001f * 100.0) / 100;
   if (const auto error = locations.Error())
-    engine::Log::Error("[Addressables] Operation failed. Error: {}", error->message);
+    Log::Error("[Addressables] Operation failed. Error: {}", error->message);
   else
     for (const engine::BundleLocation& location : locations.Result())
       if (info.loadPath.empty() && !location.dependencies.empty()) info.loadPath = location.dependencies.front();
-  engine::Log::Info("[Addressables] Asset {} info:\n bundle size => {} mb,\n status => {},\n loadPath => {}",
-                    info.assetKey, info.bundleSizeInMegabytes, info.bundleStatus, info.loadPath);
+  Log::Info("[Addressables] Asset {} info:\n bundle size => {} mb,\n status => {},\n loadPath => {}", info.assetKey,
+            info.bundleSizeInMegabytes, info.bundleStatus, info.loadPath);
   return info;
 }
 

@@ -13,9 +13,9 @@ std::string GetDownloadError(const engine::AnyHandle& handle);
 
 // Base of the loaders of one kind of content: it follows the downloads and tells their failures.
 template <class Interface>
-class BaseContentLoader : public engine::Object, public Interface {
+class BaseContentLoader : public Object, public Interface {
  public:
-  engine::Task<AssetInfo> GetAssetInfo(std::string assetKey) override {
+  Task<AssetInfo> GetAssetInfo(std::string assetKey) override {
     const auto size = engine::Bundles::DownloadSize(assetKey);
     co_await size.Wait();
     const auto locations = engine::Bundles::Locations(assetKey);
@@ -26,23 +26,23 @@ class BaseContentLoader : public engine::Object, public Interface {
 
  protected:
   template <class T>
-  engine::Task<engine::Asset<T>> LoadAsset(std::string key, engine::CancellationToken token) {
+  Task<Asset<T>> LoadAsset(std::string key, CancellationToken token) {
     const auto handle = engine::Bundles::Load<T>(key);
     TrackProgress(handle, key).Forget();
     auto waiting = handle.Wait(token);
     const bool isCancelled = co_await engine::Quiet(std::move(waiting));
-    if (isCancelled || token.stop_requested()) co_return engine::Asset<T>();
+    if (isCancelled || token.stop_requested()) co_return Asset<T>();
     if (const std::string error = GetDownloadError(handle); !error.empty())
-      engine::Log::Error("[Addressables] Download error happened: {}", error);
-    co_return handle.Error() ? engine::Asset<T>() : handle.Result();
+      Log::Error("[Addressables] Download error happened: {}", error);
+    co_return handle.Error() ? Asset<T>() : handle.Result();
   }
 
   template <class T>
-  engine::Task<std::pair<engine::Handle<std::vector<engine::Asset<T>>>, std::vector<engine::Asset<T>>>> LoadAssetsAsync(
-      std::vector<std::string> assetKeysOrLabel, engine::CancellationToken token) {
-    std::pair<engine::Handle<std::vector<engine::Asset<T>>>, std::vector<engine::Asset<T>>> loaded;
+  Task<std::pair<engine::Handle<std::vector<Asset<T>>>, std::vector<Asset<T>>>> LoadAssetsAsync(
+      std::vector<std::string> assetKeysOrLabel, CancellationToken token) {
+    std::pair<engine::Handle<std::vector<Asset<T>>>, std::vector<Asset<T>>> loaded;
     if (assetKeysOrLabel.empty()) {
-      engine::Log::Warning("[Addressables] LoadAssetsAsync received an empty or null reference list.");
+      Log::Warning("[Addressables] LoadAssetsAsync received an empty or null reference list.");
       co_return loaded;
     }
     loaded.first = engine::Bundles::LoadAll<T>(std::move(assetKeysOrLabel));
@@ -50,14 +50,14 @@ class BaseContentLoader : public engine::Object, public Interface {
     const bool isCancelled = co_await engine::Quiet(std::move(waiting));
     if (isCancelled || token.stop_requested()) co_return loaded;
     if (loaded.first.Error())
-      engine::Log::Error("[Addressables] Failed to load assets by references");
+      Log::Error("[Addressables] Failed to load assets by references");
     else
       loaded.second = loaded.first.Result();
     co_return loaded;
   }
 
  private:
-  engine::Task<> TrackProgress(engine::AnyHandle handle, std::string key) {
+  Task<> TrackProgress(engine::AnyHandle handle, std::string key) {
     ProgressThinner thinner;
     std::pair<int64_t, int64_t> bytes;
     while (handle.IsValid() && handle.Status() == engine::HandleStatus::None) {
@@ -66,7 +66,7 @@ class BaseContentLoader : public engine::Object, public Interface {
       if (thinner.IsWorthTelling(progress)) {
         this->OnAssetLoadingProgress.Raise(progress);
         this->OnAssetLoadingSizeProgress.Raise(bytes.first, bytes.second);
-        engine::Log::Info("[Addressables] Asset {} loading progress: {} ...", key, ProgressThinner::Percent(progress));
+        Log::Info("[Addressables] Asset {} loading progress: {} ...", key, ProgressThinner::Percent(progress));
       }
       co_await engine::NextFrame();
     }

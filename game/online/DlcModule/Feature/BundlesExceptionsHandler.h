@@ -9,7 +9,7 @@ namespace game {
 class BundlesExceptionsHandler final : public engine::IInitializable {
  public:
   void Initialize() override {
-    engine::Bundles::OnError([](const engine::BundleError& error) { engine::Log::Error("{}", error.message); });
+    engine::Bundles::OnError([](const engine::BundleError& error) { Log::Error("{}", error.message); });
   }
 };
 

@@ -4,17 +4,17 @@
 
 namespace game {
 
-engine::Task<> ContentCleaner::ClearDependencyCacheAsync(std::string assetKeyOrLabel, engine::CancellationToken token) {
+Task<> ContentCleaner::ClearDependencyCacheAsync(std::string assetKeyOrLabel, CancellationToken token) {
   const auto clearing = engine::Bundles::ClearCache(assetKeyOrLabel);
-  engine::Log::Info("[Addressables] Cleaning: {}", assetKeyOrLabel);
+  Log::Info("[Addressables] Cleaning: {}", assetKeyOrLabel);
   co_await clearing.Wait(std::move(token));
   clearing.Result();  // throws where it failed
-  engine::Log::Info("[Addressables] {} removed", assetKeyOrLabel);
+  Log::Info("[Addressables] {} removed", assetKeyOrLabel);
 }
 
 void ContentCleaner::ClearAllBundlesCache() {
   engine::Bundles::ClearAll();
-  engine::Log::Info("[Addressables] All cache cleared !");
+  Log::Info("[Addressables] All cache cleared !");
 }
 
 }  // namespace game

@@ -4,9 +4,9 @@
 
 namespace game {
 
-class ContentCleaner final : public engine::Object, public IContentCleaner {
+class ContentCleaner final : public Object, public IContentCleaner {
  public:
-  engine::Task<> ClearDependencyCacheAsync(std::string assetKeyOrLabel, engine::CancellationToken token) override;
+  Task<> ClearDependencyCacheAsync(std::string assetKeyOrLabel, CancellationToken token) override;
   void ClearAllBundlesCache() override;
 };
 

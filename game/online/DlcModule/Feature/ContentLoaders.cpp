@@ -4,12 +4,7 @@
 
 namespace game {
 
-using engine::Asset;
-using engine::CancellationToken;
-using engine::Ref;
-using engine::SceneObject;
 using engine::Sprite;
-using engine::Task;
 
 Task<Asset<Sprite>> SpritesContentLoader::LoadSprite(std::string assetKey, CancellationToken token) {
   if (const auto loaded = _loadedSprites.find(assetKey); loaded != _loadedSprites.end()) co_return loaded->second;
@@ -58,8 +53,8 @@ Task<Ref<SceneObject>> GameObjectsContentLoader::InstantiateGameObject(std::stri
     GetAssetInfo(key).Forget();
     co_return instance;
   } catch (const std::exception& exception) {
-    engine::Log::Error("[Addressables]  Error happened on attempt to instantiate {} asset. ErrorInfo: {}", key,
-                       exception.what());
+    Log::Error("[Addressables]  Error happened on attempt to instantiate {} asset. ErrorInfo: {}", key,
+               exception.what());
   }
   co_return nullptr;
 }

@@ -5,25 +5,25 @@
 
 namespace game {
 
-engine::Task<> ContentPreloader::PreloadContent(std::string assetKeyOrLabel) {
+Task<> ContentPreloader::PreloadContent(std::string assetKeyOrLabel) {
   const engine::LocalTime start = engine::Clock::LocalNow();
   const int64_t size = co_await GetRequiredDownloadBytesSize(assetKeyOrLabel);
   if (size <= 0)
-    engine::Log::Info("[Addressables] Content already cached, no need to preload dependencies");
+    Log::Info("[Addressables] Content already cached, no need to preload dependencies");
   else
     co_await Download(assetKeyOrLabel);
   const std::chrono::duration<double> seconds = engine::Clock::LocalNow() - start;
-  engine::Log::Info("[Addressables] Resource {} preloaded in {} seconds", assetKeyOrLabel, seconds.count());
+  Log::Info("[Addressables] Resource {} preloaded in {} seconds", assetKeyOrLabel, seconds.count());
 }
 
-engine::Task<> ContentPreloader::Download(std::string key) {
+Task<> ContentPreloader::Download(std::string key) {
   const auto download = engine::Bundles::Download(key);
   ProgressThinner thinner;
   while (download.Status() == engine::HandleStatus::None) {
     const float progress = ProgressThinner::Of(download);
     if (thinner.IsWorthTelling(progress)) {
       OnAssetLoadingProgress.Raise(progress);
-      engine::Log::Info("[Addressables] Preloading {} : {}%", key, ProgressThinner::Percent(progress));
+      Log::Info("[Addressables] Preloading {} : {}%", key, ProgressThinner::Percent(progress));
     }
     co_await engine::NextFrame();
   }
@@ -31,7 +31,7 @@ engine::Task<> ContentPreloader::Download(std::string key) {
   download.Result();  // throws where it failed
 }
 
-engine::Task<int64_t> ContentPreloader::GetRequiredDownloadBytesSize(std::string assetId) {
+Task<int64_t> ContentPreloader::GetRequiredDownloadBytesSize(std::string assetId) {
   const auto measuring = engine::Bundles::DownloadSize(assetId);
   co_await measuring.Wait();
   co_return measuring.Result();

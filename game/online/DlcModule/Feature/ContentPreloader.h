@@ -4,13 +4,13 @@
 
 namespace game {
 
-class ContentPreloader final : public engine::Object, public IContentPreloader {
+class ContentPreloader final : public Object, public IContentPreloader {
  public:
-  engine::Task<> PreloadContent(std::string assetKeyOrLabel) override;
-  engine::Task<int64_t> GetRequiredDownloadBytesSize(std::string assetId) override;
+  Task<> PreloadContent(std::string assetKeyOrLabel) override;
+  Task<int64_t> GetRequiredDownloadBytesSize(std::string assetId) override;
 
  private:
-  engine::Task<> Download(std::string key);
+  Task<> Download(std::string key);
 };
 
 }  // namespace game

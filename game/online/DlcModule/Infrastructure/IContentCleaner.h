@@ -11,8 +11,7 @@ class IContentCleaner {
  public:
   virtual ~IContentCleaner() = default;
   // The downloads of an address or of a group. Fails where they could not be deleted. Cancelling ends only the wait.
-  virtual engine::Task<> ClearDependencyCacheAsync(std::string assetKeyOrLabel,
-                                                   engine::CancellationToken token = {}) = 0;
+  virtual Task<> ClearDependencyCacheAsync(std::string assetKeyOrLabel, CancellationToken token = {}) = 0;
   virtual void ClearAllBundlesCache() = 0;
 };
 

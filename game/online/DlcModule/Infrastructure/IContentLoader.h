@@ -19,35 +19,33 @@ struct AssetInfo {
 class IContentLoader {
  public:
   virtual ~IContentLoader() = default;
-  engine::Event<float> OnAssetLoadingProgress;                 // from 0 to 1, about ten times for each asset
-  engine::Event<int64_t, int64_t> OnAssetLoadingSizeProgress;  // the bytes so far, and all
+  Event<float> OnAssetLoadingProgress;                 // from 0 to 1, about ten times for each asset
+  Event<int64_t, int64_t> OnAssetLoadingSizeProgress;  // the bytes so far, and all
   void InvokeAssetLoadingProgress(float value) { OnAssetLoadingProgress.Raise(value); }
 
-  virtual engine::Task<AssetInfo> GetAssetInfo(std::string assetKey) = 0;
+  virtual Task<AssetInfo> GetAssetInfo(std::string assetKey) = 0;
   virtual void Unload(const std::string& assetKey) = 0;
   virtual void UnloadAll() = 0;
 };
 
 class ISpritesContentLoader : public IContentLoader {
  public:
-  using Sprites = std::vector<engine::Asset<engine::Sprite>>;
+  using Sprites = std::vector<Asset<engine::Sprite>>;
 
-  virtual engine::Task<engine::Asset<engine::Sprite>> LoadSprite(std::string assetKey,
-                                                                 engine::CancellationToken token = {}) = 0;
+  virtual Task<Asset<engine::Sprite>> LoadSprite(std::string assetKey, CancellationToken token = {}) = 0;
   // All that the addresses or labels mean. Who asks owns the handle, and releases it.
-  virtual engine::Task<std::pair<engine::Handle<Sprites>, Sprites>> LoadSpritesAsync(
-      std::vector<std::string> assetKeys, engine::CancellationToken token = {}) = 0;
+  virtual Task<std::pair<engine::Handle<Sprites>, Sprites>> LoadSpritesAsync(std::vector<std::string> assetKeys,
+                                                                             CancellationToken token = {}) = 0;
 };
 
 class IGameObjectsContentLoader : public IContentLoader {
  public:
-  virtual engine::Task<engine::Asset<engine::SceneObject>> LoadGameObject(std::string key,
-                                                                          engine::CancellationToken token = {}) = 0;
+  virtual Task<Asset<SceneObject>> LoadGameObject(std::string key, CancellationToken token = {}) = 0;
   // A copy below the parent, which stays where it stands on the screen: at the position, if there is one. Unloading a
   // key ends the last copy of it.
-  virtual engine::Task<engine::Ref<engine::SceneObject>> InstantiateGameObject(
-      std::string key, engine::Ref<engine::SceneObject> parent, std::optional<engine::Vector2> position = {},
-      engine::CancellationToken token = {}) = 0;
+  virtual Task<Ref<SceneObject>> InstantiateGameObject(std::string key, Ref<SceneObject> parent,
+                                                       std::optional<engine::Vector2> position = {},
+                                                       CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

@@ -12,11 +12,11 @@ class IContentPreloader {
  public:
   virtual ~IContentPreloader() = default;
   // From 0 to 1, each time that it has grown by a tenth.
-  engine::Event<float> OnAssetLoadingProgress;
+  Event<float> OnAssetLoadingProgress;
   // Fails where the content could not be downloaded.
-  virtual engine::Task<> PreloadContent(std::string assetKeyOrLabel) = 0;
+  virtual Task<> PreloadContent(std::string assetKeyOrLabel) = 0;
   // What is left to download.
-  virtual engine::Task<int64_t> GetRequiredDownloadBytesSize(std::string assetId) = 0;
+  virtual Task<int64_t> GetRequiredDownloadBytesSize(std::string assetId) = 0;
 };
 
 }  // namespace game

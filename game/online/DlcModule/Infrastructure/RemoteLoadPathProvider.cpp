@@ -19,7 +19,7 @@ void RemoteLoadPathProvider::SetRemoteLoadPath(Profiles profile) {
   if (profile == Profiles::PreProd) folder = "/dlc-preprod/";
   if (profile == Profiles::Prod) folder = "/dlc-prod/";
   engine::BundleCache::SetLoadPath(CdnUrl());
-  engine::Log::Info("Remote load path set to: {}", CdnUrl());
+  Log::Info("Remote load path set to: {}", CdnUrl());
 }
 
 void RemoteLoadPathProvider::SetStorage(std::string address) {

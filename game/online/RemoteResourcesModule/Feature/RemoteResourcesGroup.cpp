@@ -6,7 +6,7 @@ namespace game {
 
 using State = RemoteResourcesGroupState;
 
-engine::Task<bool> RemoteResourcesGroup::IsDownloaded(engine::CancellationToken token) {
+Task<bool> RemoteResourcesGroup::IsDownloaded(CancellationToken token) {
   _logService.Log("[RemoteResources] Checking if remote resources group is preloaded: " + _groupName);
   const auto measuring = engine::Bundles::DownloadSize(_groupName);
   co_await measuring.Wait(token);
@@ -16,7 +16,7 @@ engine::Task<bool> RemoteResourcesGroup::IsDownloaded(engine::CancellationToken 
   co_return isDownloaded;
 }
 
-engine::Task<bool> RemoteResourcesGroup::Download(engine::CancellationToken token) {
+Task<bool> RemoteResourcesGroup::Download(CancellationToken token) {
   _logService.Log("[RemoteResources] Preloading content for asset key or label: " + _groupName);
   const auto download = engine::Bundles::Download(_groupName);
   co_await download.Wait(token);
@@ -26,7 +26,7 @@ engine::Task<bool> RemoteResourcesGroup::Download(engine::CancellationToken toke
   co_return true;
 }
 
-engine::Task<> RemoteResourcesGroup::RefreshStateAsync(engine::CancellationToken token) {
+Task<> RemoteResourcesGroup::RefreshStateAsync(CancellationToken token) {
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   try {
     const bool isDownloaded = co_await IsDownloaded(linked.Token());
@@ -43,7 +43,7 @@ engine::Task<> RemoteResourcesGroup::RefreshStateAsync(engine::CancellationToken
   }
 }
 
-engine::Task<> RemoteResourcesGroup::PreloadAsync(engine::CancellationToken token) {
+Task<> RemoteResourcesGroup::PreloadAsync(CancellationToken token) {
   if (_state.Value() != State::NotLoaded) {
     _logService.LogWarning("[RemoteResources] Remote resources group '" + _groupName + "' is already " +
                            (_state.Value() == State::Loaded ? "loaded." : "loading."));
@@ -61,7 +61,7 @@ engine::Task<> RemoteResourcesGroup::PreloadAsync(engine::CancellationToken toke
   }
 }
 
-engine::Task<> RemoteResourcesGroup::CheckAndDownload(engine::CancellationToken token) {
+Task<> RemoteResourcesGroup::CheckAndDownload(CancellationToken token) {
   const bool isDownloaded =
       co_await Persist(&RemoteResourcesGroup::IsDownloaded,
                        "Failed to check if remote resources group '" + _groupName + "' is preloaded: ", token);
@@ -70,7 +70,7 @@ engine::Task<> RemoteResourcesGroup::CheckAndDownload(engine::CancellationToken 
                      "Failed to preload remote resources group '" + _groupName + "': ", token);
 }
 
-engine::Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure, engine::CancellationToken token) {
+Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure, CancellationToken token) {
   for (int failures = 1;; ++failures) {
     engine::ThrowIfCancelled(token);
     try {
@@ -85,8 +85,7 @@ engine::Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure,
   }
 }
 
-engine::Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind kind,
-                                                     engine::CancellationToken token) {
+Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind kind, CancellationToken token) {
   _logService.Log("[RemoteResources] Preloading asset: " + resourceName + " of type " + kind.name);
   if (_state.Value() != State::Loaded) {
     _logService.LogError("[RemoteResources] Remote resources group '" + _groupName +
@@ -121,9 +120,9 @@ std::any RemoteResourcesGroup::Preloaded(const std::string& resourceName) const 
   return {};
 }
 
-engine::Ref<engine::SceneObject> RemoteResourcesGroup::InstantiatePreloadedGameObject(
-    const std::string& resourceName, engine::Ref<engine::SceneObject> parent) {
-  const auto source = GetPreloadedAsset<engine::SceneObject>(resourceName);
+Ref<SceneObject> RemoteResourcesGroup::InstantiatePreloadedGameObject(const std::string& resourceName,
+                                                                      Ref<SceneObject> parent) {
+  const auto source = GetPreloadedAsset<SceneObject>(resourceName);
   return source ? engine::Instantiate(_container, source, std::move(parent)) : nullptr;
 }
 
@@ -131,14 +130,14 @@ void RemoteResourcesGroup::CleanPreloadedContent() {
   for (const auto& [name, preloaded] : std::exchange(_preloaded, {})) preloaded.release(preloaded.asset);
 }
 
-engine::Task<> RemoteResourcesGroup::CleanCacheAsync(engine::CancellationToken token) {
+Task<> RemoteResourcesGroup::CleanCacheAsync(CancellationToken token) {
   CleanPreloadedContent();
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   co_await _cleaner.ClearDependencyCacheAsync(_groupName, linked.Token());
 }
 
 void RemoteResourcesGroup::Dispose() {
-  engine::CancellationTokenSource(std::exchange(_lifetime, engine::CancellationTokenSource())).request_stop();
+  CancellationTokenSource(std::exchange(_lifetime, CancellationTokenSource())).request_stop();
   CleanPreloadedContent();
 }
 

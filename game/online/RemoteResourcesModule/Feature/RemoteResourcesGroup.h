@@ -6,7 +6,7 @@
 
 namespace game {
 
-class RemoteResourcesGroup final : public engine::Object, public IRemoteResourcesGroup {
+class RemoteResourcesGroup final : public Object, public IRemoteResourcesGroup {
  public:
   // The items are the ids of its assets by their names.
   RemoteResourcesGroup(std::string groupName, std::map<std::string, std::string> items, IContentCleaner& cleaner,
@@ -19,17 +19,16 @@ class RemoteResourcesGroup final : public engine::Object, public IRemoteResource
 
   const std::string& GroupName() const override { return _groupName; }
   ReactiveProperty<RemoteResourcesGroupState>& State() override { return _state; }
-  engine::Task<> RefreshStateAsync(engine::CancellationToken token) override;
-  engine::Task<> PreloadAsync(engine::CancellationToken token) override;
+  Task<> RefreshStateAsync(CancellationToken token) override;
+  Task<> PreloadAsync(CancellationToken token) override;
   bool IsAssetPreloaded(const std::string& resourceName) const override { return _preloaded.contains(resourceName); }
-  engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(const std::string& resourceName,
-                                                                  engine::Ref<engine::SceneObject> parent) override;
+  Ref<SceneObject> InstantiatePreloadedGameObject(const std::string& resourceName, Ref<SceneObject> parent) override;
   void CleanPreloadedContent() override;
-  engine::Task<> CleanCacheAsync(engine::CancellationToken token) override;
+  Task<> CleanCacheAsync(CancellationToken token) override;
   void Dispose() override;
 
  protected:
-  engine::Task<std::any> Preload(std::string resourceName, AssetKind kind, engine::CancellationToken token) override;
+  Task<std::any> Preload(std::string resourceName, AssetKind kind, CancellationToken token) override;
   std::any Preloaded(const std::string& resourceName) const override;
 
  private:
@@ -37,13 +36,13 @@ class RemoteResourcesGroup final : public engine::Object, public IRemoteResource
     std::any asset;
     void (*release)(const std::any& asset);
   };
-  using Step = engine::Task<bool> (RemoteResourcesGroup::*)(engine::CancellationToken token);
+  using Step = Task<bool> (RemoteResourcesGroup::*)(CancellationToken token);
 
-  engine::Task<bool> IsDownloaded(engine::CancellationToken token);
-  engine::Task<bool> Download(engine::CancellationToken token);
+  Task<bool> IsDownloaded(CancellationToken token);
+  Task<bool> Download(CancellationToken token);
   // Tries again after 2, 4, 8 and at last every 64 seconds, until the step has not failed.
-  engine::Task<bool> Persist(Step step, std::string failure, engine::CancellationToken token);
-  engine::Task<> CheckAndDownload(engine::CancellationToken token);
+  Task<bool> Persist(Step step, std::string failure, CancellationToken token);
+  Task<> CheckAndDownload(CancellationToken token);
 
   const std::string _groupName;
   const std::map<std::string, std::string> _items;
@@ -52,7 +51,7 @@ class RemoteResourcesGroup final : public engine::Object, public IRemoteResource
   ILogService& _logService;
   ReactiveProperty<RemoteResourcesGroupState> _state;
   std::map<std::string, PreloadedAsset> _preloaded;
-  engine::CancellationTokenSource _lifetime;
+  CancellationTokenSource _lifetime;
 };
 
 }  // namespace game

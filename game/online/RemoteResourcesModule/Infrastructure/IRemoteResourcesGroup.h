@@ -22,22 +22,22 @@ class IRemoteResourcesGroup {
   virtual const std::string& GroupName() const = 0;
   virtual ReactiveProperty<RemoteResourcesGroupState>& State() = 0;
   // Looks whether the files are on the device.
-  virtual engine::Task<> RefreshStateAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> RefreshStateAsync(CancellationToken token = {}) = 0;
   // Gets the files, and tries until it has them or is cancelled. A second call while one runs ends at once.
-  virtual engine::Task<> PreloadAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> PreloadAsync(CancellationToken token = {}) = 0;
 
   virtual bool IsAssetPreloaded(const std::string& resourceName) const = 0;
   // Loads an asset of a group that is `Loaded`, and keeps it until the group is cleaned. Nothing, and an error in the
-  // log, where the group has no such asset. Templates are asked for as engine::SceneObject.
+  // log, where the group has no such asset. Templates are asked for as SceneObject.
   template <class T>
-  engine::Task<engine::Asset<T>> PreloadAssetAsync(std::string resourceName, engine::CancellationToken token = {}) {
+  Task<Asset<T>> PreloadAssetAsync(std::string resourceName, CancellationToken token = {}) {
     auto preloading = Preload(std::move(resourceName), KindOf<T>(), std::move(token));
     const std::any asset = co_await preloading;
     co_return As<T>(asset);
   }
   // One after another.
   template <class T>
-  engine::Task<> PreloadAssetsAsync(std::vector<std::string> resourceNames, engine::CancellationToken token = {}) {
+  Task<> PreloadAssetsAsync(std::vector<std::string> resourceNames, CancellationToken token = {}) {
     for (const std::string& name : resourceNames) {
       auto preloading = PreloadAssetAsync<T>(name, token);
       co_await preloading;
@@ -46,45 +46,44 @@ class IRemoteResourcesGroup {
 
   // Nothing where the asset is of another kind or, which is an error in the log, not preloaded.
   template <class T>
-  engine::Asset<T> GetPreloadedAsset(const std::string& resourceName) const {
+  Asset<T> GetPreloadedAsset(const std::string& resourceName) const {
     return As<T>(Preloaded(resourceName));
   }
   // A copy of a preloaded template, or nothing; without a parent it outlasts the scenes.
-  virtual engine::Ref<engine::SceneObject> InstantiatePreloadedGameObject(
-      const std::string& resourceName, engine::Ref<engine::SceneObject> parent = nullptr) = 0;
+  virtual Ref<SceneObject> InstantiatePreloadedGameObject(const std::string& resourceName,
+                                                          Ref<SceneObject> parent = nullptr) = 0;
   template <class T>
-  engine::Ref<T> InstantiatePreloadedGameObject(const std::string& resourceName,
-                                                engine::Ref<engine::SceneObject> parent = nullptr) {
-    const engine::Ref<engine::SceneObject> copy = InstantiatePreloadedGameObject(resourceName, std::move(parent));
+  Ref<T> InstantiatePreloadedGameObject(const std::string& resourceName, Ref<SceneObject> parent = nullptr) {
+    const Ref<SceneObject> copy = InstantiatePreloadedGameObject(resourceName, std::move(parent));
     return copy ? copy->template Get<T>() : nullptr;
   }
 
   // Lets go of all preloaded assets.
   virtual void CleanPreloadedContent() = 0;
   // The same, and deletes the files. The state stays as it is until it is refreshed.
-  virtual engine::Task<> CleanCacheAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> CleanCacheAsync(CancellationToken token = {}) = 0;
   // Ends all that runs, too.
   virtual void Dispose() = 0;
 
  protected:
-  // How to load and release assets of one kind. Assets are an engine::Asset of that kind.
+  // How to load and release assets of one kind. Assets are an Asset of that kind.
   struct AssetKind {
     std::string name;
-    engine::Task<std::any> (*load)(std::string id, engine::CancellationToken token);
+    Task<std::any> (*load)(std::string id, CancellationToken token);
     void (*release)(const std::any& asset);
   };
-  virtual engine::Task<std::any> Preload(std::string resourceName, AssetKind kind, engine::CancellationToken token) = 0;
+  virtual Task<std::any> Preload(std::string resourceName, AssetKind kind, CancellationToken token) = 0;
   virtual std::any Preloaded(const std::string& resourceName) const = 0;
 
  private:
   template <class T>
-  static engine::Asset<T> As(const std::any& asset) {
-    const auto* const typed = std::any_cast<engine::Asset<T>>(&asset);
-    return typed ? *typed : engine::Asset<T>();
+  static Asset<T> As(const std::any& asset) {
+    const auto* const typed = std::any_cast<Asset<T>>(&asset);
+    return typed ? *typed : Asset<T>();
   }
   template <class T>
-  static engine::Task<std::any> Load(std::string id, engine::CancellationToken token) {
-    const engine::Handle<engine::Asset<T>> handle = engine::Bundles::Load<T>(std::move(id));
+  static Task<std::any> Load(std::string id, CancellationToken token) {
+    const engine::Handle<Asset<T>> handle = engine::Bundles::Load<T>(std::move(id));
     auto waiting = handle.Wait(std::move(token));
     co_await waiting;
     co_return handle.Result() ? std::any(handle.Result()) : std::any();

@@ -35,7 +35,7 @@ std::shared_ptr<const RemoteAudioConfig> RemoteAudioConfig::Load(const std::stri
 RemoteAudioConfig::Clip RemoteAudioConfig::GetAudioClip(const std::string& audioName) const {
   const auto clip = _clips.find(audioName);
   if (clip != _clips.end()) return clip->second;
-  engine::Log::Warning("Audio clip '{}' not found in RemoteAudioConfig.", audioName);
+  Log::Warning("Audio clip '{}' not found in RemoteAudioConfig.", audioName);
   return {};
 }
 

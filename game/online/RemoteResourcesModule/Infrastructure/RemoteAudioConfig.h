@@ -9,7 +9,7 @@ namespace game {
 // file in "settings" such as {"audioItems": [{"name": "GameplayMusic", "clip": "events/spring/play"}]}.
 class RemoteAudioConfig {
  public:
-  using Clip = engine::Asset<engine::AudioClip>;
+  using Clip = Asset<engine::AudioClip>;
 
   static std::shared_ptr<const RemoteAudioConfig> Load(const std::string& key);
 

@@ -16,9 +16,9 @@ class RemoteResourcePopup : public Popup<View, Answer> {
 
   virtual std::string RemoteResourcesGroup() const = 0;
 
-  engine::Task<engine::Ref<View>> SpawnView() override {
+  Task<Ref<View>> SpawnView() override {
     const IRemoteResourcesGroup& group = _remoteResourcesGroupProvider.GetGroup(RemoteResourcesGroup());
-    const auto prefab = group.GetPreloadedAsset<engine::SceneObject>(this->Style().prefab);
+    const auto prefab = group.GetPreloadedAsset<SceneObject>(this->Style().prefab);
     co_return this->PopupsViewsSpawner().template InstantiatePopupAtTop<View>(prefab, this->PopupLayer());
   }
 

@@ -13,7 +13,7 @@ std::optional<std::string> AndroidSharedPrefsWrapper::Call(const char* method,
     if (!_provider) _provider = CreateProvider();
     return _provider->Call(method, arguments);
   } catch (const std::exception& exception) {
-    engine::Log::Error("Error {} key: {}", purpose, exception.what());
+    Log::Error("Error {} key: {}", purpose, exception.what());
     return std::nullopt;
   }
 }

@@ -4,8 +4,7 @@
 
 namespace game {
 
-engine::Task<wire::configstorage::v1::GetActiveConfigResponse> AppConfigProvider::GetAppConfig(
-    engine::CancellationToken token) {
+Task<wire::configstorage::v1::GetActiveConfigResponse> AppConfigProvider::GetAppConfig(CancellationToken token) {
   wire::configstorage::v1::GetActiveConfigRequest request;
   request.set_key("AppConfig");
   return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::GetAppConfigAsync, std::move(request),

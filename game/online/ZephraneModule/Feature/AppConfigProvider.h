@@ -9,7 +9,7 @@ class AppConfigProvider final : public IAppConfigProvider {
  public:
   explicit AppConfigProvider(IPermissionDeniedHandler& permissionDeniedHandler)
       : _permissionDeniedHandler(permissionDeniedHandler) {}
-  engine::Task<wire::configstorage::v1::GetActiveConfigResponse> GetAppConfig(engine::CancellationToken token) override;
+  Task<wire::configstorage::v1::GetActiveConfigResponse> GetAppConfig(CancellationToken token) override;
 
  private:
   IPermissionDeniedHandler& _permissionDeniedHandler;

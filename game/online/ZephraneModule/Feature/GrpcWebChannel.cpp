@@ -142,7 +142,7 @@ void ReadAnswer(const HttpAnswer& http, google::protobuf::Message& answer) {
     throw RpcException(StatusCode::Internal, "The answer is no " + answer.GetTypeName());
 }
 
-engine::Task<> Send(engine::HttpRequest request, google::protobuf::Message* answer, engine::CancellationToken token) {
+Task<> Send(engine::HttpRequest request, google::protobuf::Message* answer, CancellationToken token) {
   double backoff = kInitialBackoff;
   for (int attempt = 1;; ++attempt) {
     try {

@@ -9,7 +9,7 @@ namespace game {
 // Handed to a service stub with each call, and awaited afterwards.
 class RpcCall final : public google::protobuf::RpcController {
  public:
-  explicit RpcCall(engine::CancellationToken token) : token(std::move(token)) {}
+  explicit RpcCall(CancellationToken token) : token(std::move(token)) {}
 
   void Reset() override {}
   bool Failed() const override { return false; }
@@ -19,9 +19,9 @@ class RpcCall final : public google::protobuf::RpcController {
   bool IsCanceled() const override { return token.stop_requested(); }
   void NotifyOnCancel(google::protobuf::Closure*) override {}
 
-  const engine::CancellationToken token;
+  const CancellationToken token;
   // Ends when the answer is filled in, or fails with RpcException. The messages must live until then.
-  engine::Task<> answer = engine::CompletedTask();
+  Task<> answer = CompletedTask();
 };
 
 // Carries the calls of service stubs to the backend: binary gRPC-Web over HTTP, without deadlines of their own. A call

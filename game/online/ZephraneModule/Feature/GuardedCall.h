@@ -10,7 +10,7 @@ namespace game {
 // call is also made once more after a new login, with nobody waiting for it.
 template <auto method, class Request>
 auto GuardedCall(IPermissionDeniedHandler& permissionDeniedHandler, RpcMethod<method> call, Request request,
-                 engine::CancellationToken token) -> decltype(call(request, token)) {
+                 CancellationToken token) -> decltype(call(request, token)) {
   std::exception_ptr failure;
   try {
     auto answer = co_await call(request, token);

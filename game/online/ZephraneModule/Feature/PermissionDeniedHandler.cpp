@@ -21,7 +21,7 @@ void PermissionDeniedHandler::PermissionDeniedCheck(std::exception_ptr failure, 
   if (IsPermissionDenied(failure)) Reauthenticate(std::move(action)).Forget();
 }
 
-engine::Task<> PermissionDeniedHandler::Reauthenticate(std::function<void()> action) {
+Task<> PermissionDeniedHandler::Reauthenticate(std::function<void()> action) {
   co_await _authManager.WaitUntilAnyAuthCompletedOrStartNew();
   if (action) action();
 }

@@ -6,13 +6,13 @@
 
 namespace game {
 
-class PermissionDeniedHandler final : public engine::Object, public IPermissionDeniedHandler {
+class PermissionDeniedHandler final : public Object, public IPermissionDeniedHandler {
  public:
   explicit PermissionDeniedHandler(IZephraneAuthManager& authManager) : _authManager(authManager) {}
   void PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) override;
 
  private:
-  engine::Task<> Reauthenticate(std::function<void()> action);
+  Task<> Reauthenticate(std::function<void()> action);
 
   IZephraneAuthManager& _authManager;
 };

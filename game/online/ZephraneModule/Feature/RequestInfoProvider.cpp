@@ -25,7 +25,7 @@ std::string AskAndroid(const std::function<std::string()>& question, const char*
   try {
     return question();
   } catch (const std::exception& exception) {
-    engine::Log::Error("Exception while fetching {}: {}", name, exception.what());
+    Log::Error("Exception while fetching {}: {}", name, exception.what());
     return "";
   }
 }
@@ -130,7 +130,7 @@ std::string RequestInfoProvider::GetNetworkType() {
 
 AndroidIdentifiers& RequestInfoProvider::Android() {
   static AndroidIdentifiers identifiers = [] {
-    engine::Loop::OnShutdown([] { Android() = {}; });
+    Loop::OnShutdown([] { Android() = {}; });
     return AndroidIdentifiers();
   }();
   return identifiers;

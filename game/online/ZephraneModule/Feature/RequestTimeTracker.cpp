@@ -22,9 +22,8 @@ float RequestTimeTracker::CalculateRequestTimeSeconds(engine::LocalTime startTim
 
 float RequestTimeTracker::CalculateTimeFromAppEntryPoint(const std::string& pointName) {
   if (EntryPointTime()) return CalculateRequestTimeSeconds(*EntryPointTime());
-  engine::Log::Error(
-      "Start time is not set. Call SetAppEntryPointTime before using this method. Request: {} will return 0.",
-      pointName);
+  Log::Error("Start time is not set. Call SetAppEntryPointTime before using this method. Request: {} will return 0.",
+             pointName);
   return 0;
 }
 

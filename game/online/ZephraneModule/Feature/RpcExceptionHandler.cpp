@@ -35,7 +35,7 @@ void Print(const Message& detail) {
   std::string& text = CurrentDetail();
   text.clear();
   if (!google::protobuf::util::MessageToJsonString(detail, &text).ok()) text = detail.ShortDebugString();
-  engine::Log::Error("[RpcExceptionDetail]: {}", text);
+  Log::Error("[RpcExceptionDetail]: {}", text);
 }
 
 std::optional<RpcExceptionHandler::Details> ReadDetails(const RpcException& exception) {
@@ -56,7 +56,7 @@ std::optional<RpcExceptionHandler::Details> RpcExceptionHandler::PrintRpcExcepti
   try {
     std::rethrow_exception(failure);
   } catch (const std::exception& exception) {
-    if (printException) engine::Log::Error("[Zephrane] Exception: {}", exception.what());
+    if (printException) Log::Error("[Zephrane] Exception: {}", exception.what());
     if (const auto* const rpc = dynamic_cast<const RpcException*>(&exception)) details = ReadDetails(*rpc);
   }
   if (details)

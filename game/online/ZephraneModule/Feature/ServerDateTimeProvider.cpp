@@ -43,13 +43,13 @@ void ServerDateTimeProvider::SetServerTime(DateTime serverDateTime) {
   _isInitialized = true;
 }
 
-engine::Task<DateTime> ServerDateTimeProvider::GetServerDateTime(engine::CancellationToken token) {
+Task<DateTime> ServerDateTimeProvider::GetServerDateTime(CancellationToken token) {
   const auto response = co_await ZephraneClientAPI::GetServerTimeAsync({}, std::move(token));
   if (!response.has_time()) throw std::runtime_error("The answer has no time");
   co_return RequestInfoProvider::GetDateTimeFromUnixTimeStamp(response.time().seconds(), false);
 }
 
-engine::Task<bool> ServerDateTimeProvider::Sync(engine::CancellationToken token) {
+Task<bool> ServerDateTimeProvider::Sync(CancellationToken token) {
   if (_isSyncing) {
     co_await engine::Until([this] { return !_isSyncing; }, token);
     co_return _wasLastSyncSuccessful;
@@ -65,7 +65,7 @@ engine::Task<bool> ServerDateTimeProvider::Sync(engine::CancellationToken token)
     _wasLastSyncSuccessful = true;
   } catch (const engine::OperationCanceledException&) {
   } catch (const std::exception& exception) {
-    engine::Log::Error("Failed to sync server time: {} -> {}", ShortTypeName(typeid(exception)), exception.what());
+    Log::Error("Failed to sync server time: {} -> {}", ShortTypeName(typeid(exception)), exception.what());
   }
   _isSyncing = false;
   co_return _wasLastSyncSuccessful;

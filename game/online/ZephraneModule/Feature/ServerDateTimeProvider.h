@@ -7,14 +7,14 @@
 namespace game {
 
 // The device's clock, corrected by what the backend last said.
-class ServerDateTimeProvider final : public engine::Object, public IServerDateTimeProvider {
+class ServerDateTimeProvider final : public Object, public IServerDateTimeProvider {
  public:
   explicit ServerDateTimeProvider(IApplicationEventsProvider& applicationEventsProvider);
 
   DateTime UtcNow() override;
   DateTime LocalNow() override;
-  engine::Task<DateTime> GetServerDateTime(engine::CancellationToken token) override;
-  engine::Task<bool> Sync(engine::CancellationToken token) override;
+  Task<DateTime> GetServerDateTime(CancellationToken token) override;
+  Task<bool> Sync(CancellationToken token) override;
   void SetServerTime(DateTime serverDateTime) override;
 
  private:
@@ -25,7 +25,7 @@ class ServerDateTimeProvider final : public engine::Object, public IServerDateTi
   bool _isInitialized = false;
   bool _isSyncing = false;
   bool _wasLastSyncSuccessful = false;
-  engine::Subscription _focus;
+  Subscription _focus;
 };
 
 }  // namespace game

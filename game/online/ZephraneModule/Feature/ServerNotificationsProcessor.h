@@ -6,10 +6,10 @@ namespace game {
 
 class ServerNotificationsProcessor final : public IServerNotificationsProcessor {
  public:
-  engine::Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
-      wire::notification::v1::ListNotificationsRequest request, engine::CancellationToken token) override;
-  engine::Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
-      wire::notification::v1::DeleteNotificationsRequest request, engine::CancellationToken token) override;
+  Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
+      wire::notification::v1::ListNotificationsRequest request, CancellationToken token) override;
+  Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
+      wire::notification::v1::DeleteNotificationsRequest request, CancellationToken token) override;
   NotificationDto MapToDto(const wire::notification::v1::Notification& notification) const override;
 };
 

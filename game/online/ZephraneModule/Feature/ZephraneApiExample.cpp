@@ -13,8 +13,6 @@
 
 namespace game {
 
-using engine::Task;
-
 namespace {
 
 constexpr char kTestKey[] = "testBackupKey";
@@ -38,7 +36,7 @@ std::string ToText(const google::protobuf::RepeatedPtrField<T>& messages) {
 
 }  // namespace
 
-void ZephraneApiExample::Bind(engine::Fields& fields) {
+void ZephraneApiExample::Bind(Fields& fields) {
   fields("button1", buttons[0])("button2", buttons[1])("button3", buttons[2])("button4", buttons[3]);
   fields.Optional("button5", buttons[4]);  // does nothing
   fields("button6", buttons[5])("button7", buttons[6])("button8", buttons[7])("button9", buttons[8]);
@@ -55,7 +53,7 @@ void ZephraneApiExample::Inject(engine::Container& container) {
   _stateStorage = &container.Resolve<IZephraneStateStorage>();
   _androidSharedPrefs = &container.Resolve<IAndroidSharedPrefsWrapper>();
   _optionsPanel = container.TryResolve<engine::IOptionsPanel>();
-  engine::Log::Info("Injection successfully done!");
+  Log::Info("Injection successfully done!");
 }
 
 Task<> ZephraneApiExample::AttachButtons() {
@@ -111,7 +109,7 @@ Task<> ZephraneApiExample::ShowSessionCountDown() {
 Task<> ZephraneApiExample::RefreshSession() {
   _sessionExpirationHandler->RefreshSession();
   Show("Session refreshed!");
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ZephraneApiExample::TestPingAsync() {
@@ -171,25 +169,25 @@ Task<> ZephraneApiExample::ListCustomProperties() {
 Task<> ZephraneApiExample::WriteToAndroidSharedPrefs() {
   if (_androidSharedPrefs->WriteKey(kTestKey, kTestValue))
     Show(fmt::format("Value written to sharedPrefs: {} : {}", kTestKey, kTestValue));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ZephraneApiExample::ReadFromAndroidSharedPrefs() {
   const std::string value = _androidSharedPrefs->ReadKey(kTestKey);
   Show(value.empty() ? fmt::format("No value found for key: {}", kTestKey)
                      : fmt::format("Value from sharedPrefs: {} : {}", kTestKey, value));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ZephraneApiExample::DeleteFromAndroidSharedPrefs() {
   if (_androidSharedPrefs->DeleteKey(kTestKey)) Show(fmt::format("Value deleted from sharedPrefs: {}", kTestKey));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ZephraneApiExample::ClearAllPreferences() {
   engine::Prefs::DeleteAll();
   Show("All preferences were cleared");
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ZephraneApiExample::SaveMyStates(std::map<std::string, std::string> dataToUpload) {

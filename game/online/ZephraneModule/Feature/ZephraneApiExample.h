@@ -14,37 +14,37 @@
 namespace game {
 
 // A page for developers: each button makes one call to the backend and shows the answer as a text.
-class ZephraneApiExample final : public engine::Component {
+class ZephraneApiExample final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void Inject(engine::Container& container) override;
   void OnStart() override { AttachButtons().Forget(); }
   void OnDestroy() override;
 
   // No button does this.
-  engine::Task<> SaveMyStates(std::map<std::string, std::string> dataToUpload);
+  Task<> SaveMyStates(std::map<std::string, std::string> dataToUpload);
 
  private:
-  engine::Task<> AttachButtons();
-  void Attach(int slot, engine::Task<> (ZephraneApiExample::*action)());
+  Task<> AttachButtons();
+  void Attach(int slot, Task<> (ZephraneApiExample::*action)());
   void Show(std::string text);
-  engine::Task<> ShowSessionCountDown();
+  Task<> ShowSessionCountDown();
 
-  engine::Task<> Authenticate();
-  engine::Task<> RefreshSession();
-  engine::Task<> TestPingAsync();
-  engine::Task<> TestSayAsync();
-  engine::Task<> ListMyStates();
-  engine::Task<> GetMyState();
-  engine::Task<> GetServerTime();
-  engine::Task<> GetAppConfig();
-  engine::Task<> ListCustomProperties();
-  engine::Task<> WriteToAndroidSharedPrefs();
-  engine::Task<> ReadFromAndroidSharedPrefs();
-  engine::Task<> DeleteFromAndroidSharedPrefs();
-  engine::Task<> ClearAllPreferences();
+  Task<> Authenticate();
+  Task<> RefreshSession();
+  Task<> TestPingAsync();
+  Task<> TestSayAsync();
+  Task<> ListMyStates();
+  Task<> GetMyState();
+  Task<> GetServerTime();
+  Task<> GetAppConfig();
+  Task<> ListCustomProperties();
+  Task<> WriteToAndroidSharedPrefs();
+  Task<> ReadFromAndroidSharedPrefs();
+  Task<> DeleteFromAndroidSharedPrefs();
+  Task<> ClearAllPreferences();
 
-  engine::Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync();
+  Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync();
 
   IZephraneUserProperties* _userProperties = nullptr;
   IZephraneAuthManager* _authManager = nullptr;
@@ -55,12 +55,12 @@ class ZephraneApiExample final : public engine::Component {
   IAndroidSharedPrefsWrapper* _androidSharedPrefs = nullptr;
   engine::IOptionsPanel* _optionsPanel = nullptr;
 
-  std::array<engine::Ref<engine::Button>, 14> buttons;
-  engine::Ref<engine::Text> responseText;
-  engine::Ref<engine::Text> sessionTimerText;
-  std::vector<engine::Subscription> _subscriptions;
+  std::array<Ref<engine::Button>, 14> buttons;
+  Ref<engine::Text> responseText;
+  Ref<engine::Text> sessionTimerText;
+  std::vector<Subscription> _subscriptions;
 
-  static inline const engine::ComponentClass<ZephraneApiExample> registered;
+  static inline const ComponentClass<ZephraneApiExample> registered;
 };
 
 }  // namespace game

@@ -23,8 +23,8 @@ constexpr int kFailuresBeforeNewChannel = 3;
 ZephraneEnvironment ReadEnvironment(const std::optional<std::string>& argument) {
   if (!argument || *argument == "prod") return ZephraneEnvironment::Production;
   if (*argument != "dev")
-    engine::Log::Error("Deeplink launch => invalid key: {} for {}. Using development environment instead.", *argument,
-                       ZephraneConstants::Auth::EnvironmentKey);
+    Log::Error("Deeplink launch => invalid key: {} for {}. Using development environment instead.", *argument,
+               ZephraneConstants::Auth::EnvironmentKey);
   return ZephraneEnvironment::Development;
 }
 
@@ -71,11 +71,11 @@ wire::auth::v1::AuthenticateRequest ZephraneAuthManager::CreateRequest() const {
   return request;
 }
 
-engine::Task<bool> ZephraneAuthManager::AuthenticateAsync() {
+Task<bool> ZephraneAuthManager::AuthenticateAsync() {
   if (!_attempt.TryTake()) co_return false;
   _attemptCancellation.request_stop();  // the wait of an earlier attempt
-  _attemptCancellation = engine::CancellationTokenSource();
-  const engine::CancellationToken token = _attemptCancellation.get_token();
+  _attemptCancellation = CancellationTokenSource();
+  const CancellationToken token = _attemptCancellation.get_token();
   std::exception_ptr failure;
   try {
     if (_failedAttempts > 0 && _failedAttempts % kFailuresBeforeNewChannel == 0) ZephraneClientAPI::StartChannel();
@@ -110,10 +110,10 @@ void ZephraneAuthManager::HandleSuccess(const wire::auth::v1::Session& session, 
   OnLoginSuccess.Raise();
 }
 
-engine::Task<> ZephraneAuthManager::HandleFailure(std::exception_ptr failure, engine::CancellationToken token) {
+Task<> ZephraneAuthManager::HandleFailure(std::exception_ptr failure, CancellationToken token) {
   RpcExceptionHandler::PrintRpcExceptionDetails(failure, false);
   const double delay = TakeDelayBeforeRetry();
-  engine::Log::Error("[Zephrane] Will retry auth in {} seconds.{}", delay, DescribeFailure(failure));
+  Log::Error("[Zephrane] Will retry auth in {} seconds.{}", delay, DescribeFailure(failure));
   OnLoginFailed.Raise(failure);
   co_await engine::Delay(delay, token);  // cancelled by an attempt that somebody else begins meanwhile
   AuthenticateAsync().Forget();
@@ -125,7 +125,7 @@ double ZephraneAuthManager::TakeDelayBeforeRetry() {
   return (half + engine::Random::Int(0, half)) / 1000.0;
 }
 
-engine::Task<> ZephraneAuthManager::WaitUntilAnyAuthCompletedOrStartNew() {
+Task<> ZephraneAuthManager::WaitUntilAnyAuthCompletedOrStartNew() {
   const bool isDone = co_await AuthenticateAsync();
   if (!isDone) co_await engine::Until([this] { return _attempt.Count() > 0; });
 }

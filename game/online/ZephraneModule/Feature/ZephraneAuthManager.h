@@ -9,7 +9,7 @@
 namespace game {
 
 // Never gives up: a failed login is repeated after a growing delay, until one succeeds.
-class ZephraneAuthManager final : public engine::Object, public IZephraneAuthManager {
+class ZephraneAuthManager final : public Object, public IZephraneAuthManager {
  public:
   ZephraneAuthManager(IDebugMode& debugMode, IZephraneSessionExpirationHandler& sessionExpirationHandler,
                       IServerDateTimeProvider& serverDateTimeProvider)
@@ -24,26 +24,26 @@ class ZephraneAuthManager final : public engine::Object, public IZephraneAuthMan
   const LoginBundle& Includes() const override { return _includes; }
 
   void Initialize() override;
-  engine::Task<bool> AuthenticateAsync() override;
-  engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() override;
+  Task<bool> AuthenticateAsync() override;
+  Task<> WaitUntilAnyAuthCompletedOrStartNew() override;
 
  private:
   // Lets testers choose environment and proxy by the link that opened the game.
   void SetUpFromDebugLink();
   wire::auth::v1::AuthenticateRequest CreateRequest() const;
   void HandleSuccess(const wire::auth::v1::Session& session, float requestTime);
-  engine::Task<> HandleFailure(std::exception_ptr failure, engine::CancellationToken token);
+  Task<> HandleFailure(std::exception_ptr failure, CancellationToken token);
   double TakeDelayBeforeRetry();
 
   IDebugMode& _debugMode;
   IZephraneSessionExpirationHandler& _sessionExpirationHandler;
   IServerDateTimeProvider& _serverDateTimeProvider;
   engine::Semaphore _attempt{1};
-  engine::CancellationTokenSource _attemptCancellation;
+  CancellationTokenSource _attemptCancellation;
   int _failedAttempts = 0;  // since the last success
   bool _skipRestore = false;
   LoginBundle _includes;
-  engine::Subscription _reauthentication;
+  Subscription _reauthentication;
 };
 
 }  // namespace game

@@ -19,7 +19,7 @@ struct State {
 // Lasts as long as the run of the game.
 State& Get() {
   static State state = [] {
-    engine::Loop::OnShutdown([] { Get() = {}; });
+    Loop::OnShutdown([] { Get() = {}; });
     return State();
   }();
   return state;
@@ -67,8 +67,8 @@ void ZephraneClientAPI::UpdateAuthorizationKey(std::pair<std::string, std::strin
     *found = std::move(entry);
 }
 
-engine::Task<wire::auth::v1::AuthenticateResponse> ZephraneClientAPI::AuthenticateAsync(
-    wire::auth::v1::AuthenticateRequest request, engine::CancellationToken token) {
+Task<wire::auth::v1::AuthenticateResponse> ZephraneClientAPI::AuthenticateAsync(
+    wire::auth::v1::AuthenticateRequest request, CancellationToken token) {
   if (!Get().channel) StartChannel();
   auto response = co_await kAuthenticate(std::move(request), std::move(token));
   const wire::auth::v1::Session& session = response.session();
@@ -82,8 +82,8 @@ engine::Task<wire::auth::v1::AuthenticateResponse> ZephraneClientAPI::Authentica
   co_return response;
 }
 
-engine::Task<wire::auth::v1::SessionRefreshResponse> ZephraneClientAPI::RefreshSessionAsync(
-    wire::auth::v1::SessionRefreshRequest request, engine::CancellationToken token) {
+Task<wire::auth::v1::SessionRefreshResponse> ZephraneClientAPI::RefreshSessionAsync(
+    wire::auth::v1::SessionRefreshRequest request, CancellationToken token) {
   auto response = co_await kSessionRefresh(std::move(request), std::move(token));
   UpdateSessionData(response.session());
   co_return response;

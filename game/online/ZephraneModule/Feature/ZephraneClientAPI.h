@@ -25,7 +25,7 @@ template <class Service, class Request, class Answer,
           void (Service::*method)(google::protobuf::RpcController*, const Request*, Answer*,
                                   google::protobuf::Closure*)>
 struct RpcMethod<method> {
-  engine::Task<Answer> operator()(Request request, engine::CancellationToken token = {}) const;
+  Task<Answer> operator()(Request request, CancellationToken token = {}) const;
 };
 
 // The one way to the backend: its calls, and the session that they are made in. Main thread only.
@@ -41,10 +41,10 @@ class ZephraneClientAPI {
   static const std::string& SessionAccessToken();
 
   // These two also take over the session that they answer with. The login starts the channel if need be.
-  static engine::Task<wire::auth::v1::AuthenticateResponse> AuthenticateAsync(
-      wire::auth::v1::AuthenticateRequest request, engine::CancellationToken token = {});
-  static engine::Task<wire::auth::v1::SessionRefreshResponse> RefreshSessionAsync(
-      wire::auth::v1::SessionRefreshRequest request, engine::CancellationToken token = {});
+  static Task<wire::auth::v1::AuthenticateResponse> AuthenticateAsync(wire::auth::v1::AuthenticateRequest request,
+                                                                      CancellationToken token = {});
+  static Task<wire::auth::v1::SessionRefreshResponse> RefreshSessionAsync(wire::auth::v1::SessionRefreshRequest request,
+                                                                          CancellationToken token = {});
 
   static constexpr RpcMethod<&wire::statestorage::v1::StateStorageV1Service::ListMyStates> ListMyStatesAsync{};
   static constexpr RpcMethod<&wire::statestorage::v1::StateStorageV1Service::SaveMyStates> SaveMyStatesAsync{};
@@ -87,7 +87,7 @@ class ZephraneClientAPI {
 template <class Service, class Request, class Answer,
           void (Service::*method)(google::protobuf::RpcController*, const Request*, Answer*,
                                   google::protobuf::Closure*)>
-engine::Task<Answer> RpcMethod<method>::operator()(Request request, engine::CancellationToken token) const {
+Task<Answer> RpcMethod<method>::operator()(Request request, CancellationToken token) const {
   Answer answer;
   RpcCall call(std::move(token));
   typename Service::Stub service(&ZephraneClientAPI::Channel());

@@ -10,13 +10,13 @@ class ZephraneInAppStore final : public IZephraneInAppStore {
   explicit ZephraneInAppStore(IPermissionDeniedHandler& permissionDeniedHandler)
       : _permissionDeniedHandler(permissionDeniedHandler) {}
 
-  engine::Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
-      wire::economy::v1::ListValuePropositionsRequest request, engine::CancellationToken token) override {
+  Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
+      wire::economy::v1::ListValuePropositionsRequest request, CancellationToken token) override {
     return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::ListValuePropositionsIAP, std::move(request),
                        std::move(token));
   }
-  engine::Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest request,
-                                                                        engine::CancellationToken token) override {
+  Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest request,
+                                                                CancellationToken token) override {
     return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::IssueInvoiceIAP, std::move(request),
                        std::move(token));
   }

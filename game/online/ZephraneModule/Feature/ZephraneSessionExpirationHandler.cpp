@@ -25,7 +25,7 @@ void ZephraneSessionExpirationHandler::RunSessionTimer(DateTime expiration, bool
   if (!_isTimerRunning) WatchSession(expiration, skipServerTimeSync).Forget();
 }
 
-engine::Task<> ZephraneSessionExpirationHandler::WatchSession(DateTime expiration, bool skipServerTimeSync) {
+Task<> ZephraneSessionExpirationHandler::WatchSession(DateTime expiration, bool skipServerTimeSync) {
   _isTimerRunning = true;
   // Where the clock can't be corrected it goes on as it is: a session without a timer would end unnoticed.
   if (!skipServerTimeSync) co_await _serverDateTimeProvider.Sync();
@@ -41,7 +41,7 @@ engine::Task<> ZephraneSessionExpirationHandler::WatchSession(DateTime expiratio
     RefreshSession();
 }
 
-engine::Task<> ZephraneSessionExpirationHandler::RefreshSessionAsync() {
+Task<> ZephraneSessionExpirationHandler::RefreshSessionAsync() {
   std::exception_ptr failure;
   try {
     wire::auth::v1::SessionRefreshRequest request;
@@ -59,7 +59,7 @@ engine::Task<> ZephraneSessionExpirationHandler::RefreshSessionAsync() {
   OnReauthenticate.Raise();
 }
 
-engine::Task<> ZephraneSessionExpirationHandler::CheckAfterReconnection() {
+Task<> ZephraneSessionExpirationHandler::CheckAfterReconnection() {
   co_await _serverDateTimeProvider.Sync();
   if (_serverDateTimeProvider.UtcNow() >= _expiration || !_isTimerRunning) OnReauthenticate.Raise();
 }

@@ -8,7 +8,7 @@
 namespace game {
 
 // Refreshes the session a minute before its end. Where that fails, or comes too late, it asks for a new login.
-class ZephraneSessionExpirationHandler final : public engine::Object, public IZephraneSessionExpirationHandler {
+class ZephraneSessionExpirationHandler final : public Object, public IZephraneSessionExpirationHandler {
  public:
   ZephraneSessionExpirationHandler(IServerDateTimeProvider& serverDateTimeProvider,
                                    IInternetConnectionChecker& internetConnectionChecker)
@@ -20,16 +20,16 @@ class ZephraneSessionExpirationHandler final : public engine::Object, public IZe
   void RefreshSession() override { RefreshSessionAsync().Forget(); }
 
  private:
-  engine::Task<> WatchSession(DateTime expiration, bool skipServerTimeSync);
-  engine::Task<> RefreshSessionAsync();
-  engine::Task<> CheckAfterReconnection();
+  Task<> WatchSession(DateTime expiration, bool skipServerTimeSync);
+  Task<> RefreshSessionAsync();
+  Task<> CheckAfterReconnection();
 
   IServerDateTimeProvider& _serverDateTimeProvider;
   IInternetConnectionChecker& _internetConnectionChecker;
   DateTime _expiration;
   bool _isTimerRunning = false;
   std::string _countDown;
-  engine::Subscription _connectionState;
+  Subscription _connectionState;
 };
 
 }  // namespace game

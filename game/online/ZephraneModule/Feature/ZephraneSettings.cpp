@@ -25,7 +25,7 @@ ZephraneSharedSettings Load() {
     if (const auto text = engine::Files::Read(path)) engine::Json::Fill(own, *text);
     return own;
   } catch (const std::exception&) {  // its message may quote a key
-    engine::Log::Error("[Zephrane] {} is damaged; the settings that ship with the game are used", path);
+    Log::Error("[Zephrane] {} is damaged; the settings that ship with the game are used", path);
     return settings;
   }
 }
@@ -34,7 +34,7 @@ ZephraneSharedSettings Load() {
 
 ZephraneSharedSettings& ZephraneSettings::StaticSettings() {
   static std::optional<ZephraneSharedSettings> settings = [] {
-    engine::Loop::OnShutdown([] { settings.reset(); });
+    Loop::OnShutdown([] { settings.reset(); });
     return std::optional<ZephraneSharedSettings>();
   }();
   if (!settings) settings = Load();

@@ -5,8 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using namespace wire::statestorage::v1;  // NOLINT: all messages here come from it
 
 Task<ListMyStatesResponse> ZephraneStateStorage::ListMyStatesAsync(CancellationToken token) {

@@ -5,18 +5,16 @@
 
 namespace game {
 
-class ZephraneStateStorage final : public engine::Object, public IZephraneStateStorage {
+class ZephraneStateStorage final : public Object, public IZephraneStateStorage {
  public:
   explicit ZephraneStateStorage(IPermissionDeniedHandler& permissionDeniedHandler)
       : _permissionDeniedHandler(permissionDeniedHandler) {}
 
-  engine::Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(
-      engine::CancellationToken token) override;
-  engine::Task<bool> SaveMyStatesAsync(std::map<std::string, std::string> dataToUpload, engine::CancellationToken token,
-                                       std::function<void()> onResponseSucceed,
-                                       std::function<void(std::exception_ptr)> onResponseFailed) override;
-  engine::Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(std::string key,
-                                                                           engine::CancellationToken token) override;
+  Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(CancellationToken token) override;
+  Task<bool> SaveMyStatesAsync(std::map<std::string, std::string> dataToUpload, CancellationToken token,
+                               std::function<void()> onResponseSucceed,
+                               std::function<void(std::exception_ptr)> onResponseFailed) override;
+  Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(std::string key, CancellationToken token) override;
 
  private:
   IPermissionDeniedHandler& _permissionDeniedHandler;

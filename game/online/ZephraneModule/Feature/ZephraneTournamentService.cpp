@@ -7,8 +7,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using namespace wire::tournament::v1;  // NOLINT: all messages here but two come from it
 
 namespace {

@@ -4,8 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using namespace wire::account::v1;  // NOLINT: all messages here come from it
 
 Task<UpdateMyCustomUserPropertiesResponse> ZephraneUserProperties::UpdateCustomUserPropertiesAsync(

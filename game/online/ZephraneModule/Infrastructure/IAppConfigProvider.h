@@ -10,8 +10,7 @@ namespace game {
 class IAppConfigProvider {
  public:
   virtual ~IAppConfigProvider() = default;
-  virtual engine::Task<wire::configstorage::v1::GetActiveConfigResponse> GetAppConfig(
-      engine::CancellationToken token = {}) = 0;
+  virtual Task<wire::configstorage::v1::GetActiveConfigResponse> GetAppConfig(CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

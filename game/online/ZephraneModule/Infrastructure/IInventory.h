@@ -10,9 +10,9 @@ namespace game {
 class IInventory {
  public:
   virtual ~IInventory() = default;
-  engine::Event<> OnInventoryUpdated;
-  engine::Event<> OnInventoryInitialized;  // raised before IsInitialized turns true
-  engine::Event<> OnBalanceLoaded;
+  Event<> OnInventoryUpdated;
+  Event<> OnInventoryInitialized;  // raised before IsInitialized turns true
+  Event<> OnBalanceLoaded;
 
   virtual std::string InventoryName() const = 0;
   virtual bool IsInitialized() const = 0;
@@ -20,11 +20,11 @@ class IInventory {
   // The backend's last balance alone.
   virtual const std::vector<InventoryItemDto>& CurrentItems() const = 0;
 
-  virtual engine::Task<> InitializeAsync() = 0;
+  virtual Task<> InitializeAsync() = 0;
   // Asks for the balance; false when none came.
-  virtual engine::Task<bool> RefreshUserBalanceAsync() = 0;
+  virtual Task<bool> RefreshUserBalanceAsync() = 0;
   // Uploads what was changed. Ends at once while another upload runs.
-  virtual engine::Task<> SyncCachedInventoryAsync(std::string sourceWindow = "") = 0;
+  virtual Task<> SyncCachedInventoryAsync(std::string sourceWindow = "") = 0;
 
   virtual InventoryItemDto GetItemById(const std::string& itemId) const = 0;
   virtual int32_t GetCount(const std::string& itemId) const = 0;

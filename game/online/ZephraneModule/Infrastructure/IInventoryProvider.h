@@ -10,15 +10,15 @@ enum class InventoryType { Zephrane = 0, PlayFab = 1 };
 class IInventoryProvider {
  public:
   virtual ~IInventoryProvider() = default;
-  engine::Event<> CurrentInventoryChanged;
+  Event<> CurrentInventoryChanged;
 
   // Nothing before the selection.
   virtual IInventory* CurrentInventory() const = 0;
   virtual void SetCurrentInventory(IInventory* inventory) = 0;
   virtual void SetCurrentInventory(InventoryType inventory) = 0;
   // Both wait for it, and answer with what is there when the token is cancelled.
-  virtual engine::Task<IInventory*> GetCurrentInventoryAsync(engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<IInventory*> GetCurrentInventoryInitializedAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<IInventory*> GetCurrentInventoryAsync(CancellationToken token = {}) = 0;
+  virtual Task<IInventory*> GetCurrentInventoryInitializedAsync(CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

@@ -10,10 +10,10 @@ namespace game {
 class IServerNotificationsProcessor {
  public:
   virtual ~IServerNotificationsProcessor() = default;
-  virtual engine::Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
-      wire::notification::v1::ListNotificationsRequest request, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
-      wire::notification::v1::DeleteNotificationsRequest request, engine::CancellationToken token = {}) = 0;
+  virtual Task<wire::notification::v1::ListNotificationsResponse> ListNotificationsAsync(
+      wire::notification::v1::ListNotificationsRequest request, CancellationToken token = {}) = 0;
+  virtual Task<wire::notification::v1::DeleteNotificationsResponse> DeleteNotificationsAsync(
+      wire::notification::v1::DeleteNotificationsRequest request, CancellationToken token = {}) = 0;
   virtual NotificationDto MapToDto(const wire::notification::v1::Notification& notification) const = 0;
 };
 

@@ -13,8 +13,8 @@ class IZephraneAuthManager {
   using LoginBundle = wire::auth::v1::Includes;
 
   virtual ~IZephraneAuthManager() = default;
-  engine::Event<std::exception_ptr> OnLoginFailed;
-  engine::Event<> OnLoginSuccess;
+  Event<std::exception_ptr> OnLoginFailed;
+  Event<> OnLoginSuccess;
 
   virtual bool IsAuthorized() const = 0;
   virtual bool IsNewlyCreatedUser() const = 0;
@@ -24,8 +24,8 @@ class IZephraneAuthManager {
 
   virtual void Initialize() = 0;
   // One attempt, which repeats itself after a failure. False when another is under way.
-  virtual engine::Task<bool> AuthenticateAsync() = 0;
-  virtual engine::Task<> WaitUntilAnyAuthCompletedOrStartNew() = 0;
+  virtual Task<bool> AuthenticateAsync() = 0;
+  virtual Task<> WaitUntilAnyAuthCompletedOrStartNew() = 0;
 };
 
 }  // namespace game

@@ -10,10 +10,10 @@ namespace game {
 class IZephraneInAppStore {
  public:
   virtual ~IZephraneInAppStore() = default;
-  virtual engine::Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
-      wire::economy::v1::ListValuePropositionsRequest request, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(
-      wire::economy::v1::IssueInvoiceRequest request, engine::CancellationToken token = {}) = 0;
+  virtual Task<wire::economy::v1::ListValuePropositionsResponse> ListValuePropositionsIAP(
+      wire::economy::v1::ListValuePropositionsRequest request, CancellationToken token = {}) = 0;
+  virtual Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest request,
+                                                                        CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

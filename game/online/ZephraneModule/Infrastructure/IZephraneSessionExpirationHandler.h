@@ -11,7 +11,7 @@ namespace game {
 class IZephraneSessionExpirationHandler {
  public:
   virtual ~IZephraneSessionExpirationHandler() = default;
-  engine::Event<> OnReauthenticate;  // a new login is needed
+  Event<> OnReauthenticate;  // a new login is needed
 
   // The time that the session has left: "00:59:59". Empty before the first session.
   virtual std::string GetSessionExpirationCountDown() const = 0;

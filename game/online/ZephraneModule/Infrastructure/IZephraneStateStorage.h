@@ -12,15 +12,13 @@ namespace game {
 class IZephraneStateStorage {
  public:
   virtual ~IZephraneStateStorage() = default;
-  virtual engine::Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(
-      engine::CancellationToken token = {}) = 0;
+  virtual Task<wire::statestorage::v1::ListMyStatesResponse> ListMyStatesAsync(CancellationToken token = {}) = 0;
   // Never fails: the result and the callbacks tell whether the texts are saved.
-  virtual engine::Task<bool> SaveMyStatesAsync(std::map<std::string, std::string> dataToUpload,
-                                               engine::CancellationToken token = {},
-                                               std::function<void()> onResponseSucceed = nullptr,
-                                               std::function<void(std::exception_ptr)> onResponseFailed = nullptr) = 0;
-  virtual engine::Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(
-      std::string key, engine::CancellationToken token = {}) = 0;
+  virtual Task<bool> SaveMyStatesAsync(std::map<std::string, std::string> dataToUpload, CancellationToken token = {},
+                                       std::function<void()> onResponseSucceed = nullptr,
+                                       std::function<void(std::exception_ptr)> onResponseFailed = nullptr) = 0;
+  virtual Task<wire::statestorage::v1::GetMyStateResponse> GetMyStateAsync(std::string key,
+                                                                           CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

@@ -12,20 +12,20 @@ namespace game {
 class IZephraneTournamentService {
  public:
   virtual ~IZephraneTournamentService() = default;
-  virtual engine::Task<wire::tournament::v1::JoinTournamentResponse> JoinTournamentAsync(
-      JoinTournamentParams joinTournamentParams, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::tournament::v1::ListTournamentsResponse> ListTournamentsAsync(
-      std::string variationName, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::tournament::v1::AddTournamentScoreResponse> AddTournamentScoreAsync(
+  virtual Task<wire::tournament::v1::JoinTournamentResponse> JoinTournamentAsync(
+      JoinTournamentParams joinTournamentParams, CancellationToken token = {}) = 0;
+  virtual Task<wire::tournament::v1::ListTournamentsResponse> ListTournamentsAsync(std::string variationName,
+                                                                                   CancellationToken token = {}) = 0;
+  virtual Task<wire::tournament::v1::AddTournamentScoreResponse> AddTournamentScoreAsync(
       std::vector<wire::tournament::v1::TournamentScores> scores, std::string participationId, int32_t centralPosition,
-      int32_t size, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::tournament::v1::ClaimTournamentRewardResponse> CollectTournamentRewardAsync(
-      std::string participationId, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::tournament::v1::GetTournamentStateResponse> GetTournamentStateAsync(
-      int32_t centralPosition, int32_t size, std::string participationUid, engine::CancellationToken token = {}) = 0;
+      int32_t size, CancellationToken token = {}) = 0;
+  virtual Task<wire::tournament::v1::ClaimTournamentRewardResponse> CollectTournamentRewardAsync(
+      std::string participationId, CancellationToken token = {}) = 0;
+  virtual Task<wire::tournament::v1::GetTournamentStateResponse> GetTournamentStateAsync(
+      int32_t centralPosition, int32_t size, std::string participationUid, CancellationToken token = {}) = 0;
   // Nothing where the backend refuses the name or the avatar.
-  virtual engine::Task<std::optional<wire::account::v1::UpdateMyProfileResponse>> UpdateUserProfile(
-      std::string name, std::string avatarId, engine::CancellationToken token = {}) = 0;
+  virtual Task<std::optional<wire::account::v1::UpdateMyProfileResponse>> UpdateUserProfile(
+      std::string name, std::string avatarId, CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

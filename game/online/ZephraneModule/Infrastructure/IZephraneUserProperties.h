@@ -10,17 +10,17 @@ namespace game {
 class IZephraneUserProperties {
  public:
   virtual ~IZephraneUserProperties() = default;
-  virtual engine::Task<wire::account::v1::UpdateMyCustomUserPropertiesResponse> UpdateCustomUserPropertiesAsync(
-      std::vector<wire::account::v1::UserProperty> userProperties, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::account::v1::ListMyCustomUserPropertiesResponse> ListCustomUserPropertiesAsync(
-      engine::CancellationToken token = {}) = 0;
+  virtual Task<wire::account::v1::UpdateMyCustomUserPropertiesResponse> UpdateCustomUserPropertiesAsync(
+      std::vector<wire::account::v1::UserProperty> userProperties, CancellationToken token = {}) = 0;
+  virtual Task<wire::account::v1::ListMyCustomUserPropertiesResponse> ListCustomUserPropertiesAsync(
+      CancellationToken token = {}) = 0;
   // Ends alike whether or not the backend took it.
-  virtual engine::Task<> UpdateInstallationAttributionInfoAsync(wire::account::v1::AttributionInfo attributionInfo,
-                                                                engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::account::v1::DeleteMyCustomUserPropertiesResponse> DeleteCustomUserPropertiesAsync(
-      std::vector<std::string> userPropertiesNames, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<wire::account::v1::ListMyUserPropertiesResponse> ListUserPropertiesAsync(
-      std::vector<std::string> names, engine::CancellationToken token = {}) = 0;
+  virtual Task<> UpdateInstallationAttributionInfoAsync(wire::account::v1::AttributionInfo attributionInfo,
+                                                        CancellationToken token = {}) = 0;
+  virtual Task<wire::account::v1::DeleteMyCustomUserPropertiesResponse> DeleteCustomUserPropertiesAsync(
+      std::vector<std::string> userPropertiesNames, CancellationToken token = {}) = 0;
+  virtual Task<wire::account::v1::ListMyUserPropertiesResponse> ListUserPropertiesAsync(
+      std::vector<std::string> names, CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

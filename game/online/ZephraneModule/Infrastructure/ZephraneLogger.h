@@ -9,10 +9,10 @@ namespace game {
 class ZephraneLogger {
  public:
   // Also on players' devices.
-  static void LogReleaseBuild(const std::string& message) { engine::Log::Info("[Zephrane] {}", message); }
+  static void LogReleaseBuild(const std::string& message) { Log::Info("[Zephrane] {}", message); }
   // For developers only.
   static void Log(const std::string& text) {
-    if (engine::Device::Info().isDevelopment) engine::Log::Info(text);
+    if (engine::Device::Info().isDevelopment) Log::Info(text);
   }
 };
 

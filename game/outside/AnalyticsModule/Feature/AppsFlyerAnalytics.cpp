@@ -9,7 +9,7 @@ namespace game {
 void AppsFlyerAnalytics::SendEvent(const std::string& eventName, const Parameters& parameters) {
   if (!_trackEvents) return;
   _service.SendEvent(eventName, parameters);
-  engine::Log::Info("AppsFlyerEventSent: {}{}", eventName, parameters.empty() ? "" : engine::Json::Write(parameters));
+  Log::Info("AppsFlyerEventSent: {}{}", eventName, parameters.empty() ? "" : engine::Json::Write(parameters));
 }
 
 void AppsFlyerAnalytics::PurchaseStatusEvent(const engine::StoreProduct& product, AppsFlyerPurchaseStatus status,
@@ -30,7 +30,7 @@ void AppsFlyerAnalytics::LogAdRevenue(const std::string& monetizationNetwork, do
   if (!_trackEvents) return;
   constexpr char kMediation[] = "mediation", kCurrency[] = "USD";
   _service.SendAdRevenue(monetizationNetwork, kMediation, kCurrency, revenue, additionalParameters);
-  engine::Log::Info("AppsFlyerAdRevenueSent: {}{}", monetizationNetwork, revenue);
+  Log::Info("AppsFlyerAdRevenueSent: {}{}", monetizationNetwork, revenue);
 }
 
 }  // namespace game

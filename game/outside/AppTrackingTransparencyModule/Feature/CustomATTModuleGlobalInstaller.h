@@ -10,12 +10,8 @@ class CustomATTService final : public ICustomATTService {
  public:
   bool ShouldRequestAppTrackingNativeAuthorization() override { return false; }
   bool ShouldRequestAppTrackingCustomAuthorization() override { return false; }
-  engine::Task<> RequestNativeAuthorizationTracking(engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
-  engine::Task<> RequestCustomAuthorizationTracking(engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
+  Task<> RequestNativeAuthorizationTracking(CancellationToken) override { return CompletedTask(); }
+  Task<> RequestCustomAuthorizationTracking(CancellationToken) override { return CompletedTask(); }
   void UpdateStatus(int) override {}
 };
 

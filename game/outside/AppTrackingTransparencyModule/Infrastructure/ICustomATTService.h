@@ -11,8 +11,8 @@ class ICustomATTService {
   virtual ~ICustomATTService() = default;
   virtual bool ShouldRequestAppTrackingNativeAuthorization() = 0;
   virtual bool ShouldRequestAppTrackingCustomAuthorization() = 0;
-  virtual engine::Task<> RequestNativeAuthorizationTracking(engine::CancellationToken token) = 0;
-  virtual engine::Task<> RequestCustomAuthorizationTracking(engine::CancellationToken token) = 0;
+  virtual Task<> RequestNativeAuthorizationTracking(CancellationToken token) = 0;
+  virtual Task<> RequestCustomAuthorizationTracking(CancellationToken token) = 0;
   virtual void UpdateStatus(int cachedAttStatus) = 0;
 };
 

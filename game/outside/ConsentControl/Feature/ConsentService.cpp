@@ -17,13 +17,13 @@ constexpr double kLongestTcfWait = 5;
 
 void LogForTesters(const std::vector<engine::IConsent::Given>& consents) {
   for (const engine::IConsent::Given& consent : consents) {
-    engine::Log::Info("[UC Test] Data processor: {}", consent.dataProcessor);
-    engine::Log::Info("[UC Test] Template id: {}", consent.templateId);
-    engine::Log::Info("[UC Test] Status: {}", consent.status);
-    engine::Log::Info("[UC Test] Version: {}", consent.version);
-    engine::Log::Info("[UC Test] Essential: {}", consent.isEssential);
-    engine::Log::Info("[UC Test] Type: {}", consent.type);
-    engine::Log::Info("[UC Test] History: {}", consent.history);
+    Log::Info("[UC Test] Data processor: {}", consent.dataProcessor);
+    Log::Info("[UC Test] Template id: {}", consent.templateId);
+    Log::Info("[UC Test] Status: {}", consent.status);
+    Log::Info("[UC Test] Version: {}", consent.version);
+    Log::Info("[UC Test] Essential: {}", consent.isEssential);
+    Log::Info("[UC Test] Type: {}", consent.type);
+    Log::Info("[UC Test] History: {}", consent.history);
   }
 }
 
@@ -31,7 +31,7 @@ void LogForTesters(const std::vector<engine::IConsent::Given>& consents) {
 
 bool ConsentService::IsUsaRegion() const { return engine::Culture::EqualInAnyCase(_countryCode, "US"); }
 
-engine::Task<> ConsentService::LaunchAsync(bool isDebugMode, engine::CancellationToken token) {
+Task<> ConsentService::LaunchAsync(bool isDebugMode, CancellationToken token) {
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   while (true) {
     const bool isKnown = co_await TryToLaunch(isDebugMode, linked.Token());
@@ -41,7 +41,7 @@ engine::Task<> ConsentService::LaunchAsync(bool isDebugMode, engine::Cancellatio
   }
 }
 
-engine::Task<bool> ConsentService::TryToLaunch(bool isDebugMode, engine::CancellationToken token) {
+Task<bool> ConsentService::TryToLaunch(bool isDebugMode, CancellationToken token) {
   try {
     _platform.SetDebugMode(isDebugMode);
     const engine::IConsent::Status status = co_await _platform.Initialize();
@@ -56,12 +56,12 @@ engine::Task<bool> ConsentService::TryToLaunch(bool isDebugMode, engine::Cancell
   } catch (const engine::OperationCanceledException&) {
     throw;
   } catch (const std::exception& exception) {
-    engine::Log::Error("[Usercentrics] initialize error: {}", exception.what());
+    Log::Error("[Usercentrics] initialize error: {}", exception.what());
   }
   co_return false;
 }
 
-engine::Task<> ConsentService::CheckConnection(engine::CancellationToken token) {
+Task<> ConsentService::CheckConnection(CancellationToken token) {
   const bool isConnected = co_await _internetConnectionChecker.CheckInternetConnectionAsync(token);
   if (isConnected) co_return;
   NavigationOptions options({{NavigationParams::Source, "consent"}});
@@ -69,20 +69,20 @@ engine::Task<> ConsentService::CheckConnection(engine::CancellationToken token) 
                                                token);
 }
 
-engine::Task<> ConsentService::CheckConsentAsync(engine::CancellationToken token) {
+Task<> ConsentService::CheckConsentAsync(CancellationToken token) {
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   const engine::IConsent::Response response = co_await _platform.ShowFirstLayer();
   engine::ThrowIfCancelled(linked.Token());
-  if (!response.hasAnswered) engine::Loop::Quit();
+  if (!response.hasAnswered) Loop::Quit();
   co_await ProcessConsentResponse(response.consents, linked.Token());
 }
 
-engine::Task<> ConsentService::ProcessConsentResponse(Consents consents, engine::CancellationToken token) {
+Task<> ConsentService::ProcessConsentResponse(Consents consents, CancellationToken token) {
   engine::Prefs::Delete(kOldConsent);
   if (_platform.IsDebugMode()) LogForTesters(consents);
   auto requesting = RequestTcf();
   if (!_isInitialized) {
-    std::vector<engine::Task<>> ends;
+    std::vector<Task<>> ends;
     ends.push_back(std::move(requesting));
     ends.push_back(engine::Delay(kLongestTcfWait, token, engine::TimeKind::Real));  // nothing begins before
     co_await engine::WhenAny(std::move(ends));
@@ -91,18 +91,18 @@ engine::Task<> ConsentService::ProcessConsentResponse(Consents consents, engine:
   OnConsentResponseReceived.Raise();
 }
 
-engine::Task<> ConsentService::RequestTcf() {
+Task<> ConsentService::RequestTcf() {
   if (!_platform.IsInitialized()) co_return;
   _tcfString.clear();
-  engine::Log::Info("[Usercentrics] Requesting TCF data...");
+  Log::Info("[Usercentrics] Requesting TCF data...");
   try {
     const std::optional<std::string> tcfString = co_await _platform.RequestTcfString();
     _tcfString = tcfString.value_or("");
-    engine::Log::Info("[Usercentrics] TCF data received. TCString: {}", tcfString.value_or("No TCString available"));
+    Log::Info("[Usercentrics] TCF data received. TCString: {}", tcfString.value_or("No TCString available"));
   } catch (const engine::OperationCanceledException&) {
     throw;
   } catch (const std::exception& exception) {
-    engine::Log::Error("[Usercentrics] No TCF data: {}", exception.what());  // the player's answer holds without it
+    Log::Error("[Usercentrics] No TCF data: {}", exception.what());  // the player's answer holds without it
   }
 }
 

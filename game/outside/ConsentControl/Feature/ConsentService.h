@@ -8,7 +8,7 @@
 namespace game {
 
 // Asks until there is an answer, as nothing else begins before.
-class ConsentService final : public engine::Object, public IConsentService, public engine::IDisposable {
+class ConsentService final : public Object, public IConsentService, public engine::IDisposable {
  public:
   ConsentService(engine::IConsent& platform, IInternetConnectionChecker& internetConnectionChecker,
                  INavigation& navigation)
@@ -17,18 +17,18 @@ class ConsentService final : public engine::Object, public IConsentService, publ
   bool IsInitialized() const override { return _isInitialized; }
   bool IsUserHasTcf() const override { return _isInitialized && !_tcfString.empty(); }
   bool IsUsaRegion() const override;
-  engine::Task<> LaunchAsync(bool isDebugMode, engine::CancellationToken token) override;
-  engine::Task<> CheckConsentAsync(engine::CancellationToken token) override;
+  Task<> LaunchAsync(bool isDebugMode, CancellationToken token) override;
+  Task<> CheckConsentAsync(CancellationToken token) override;
   void Dispose() override;
 
  private:
   using Consents = std::vector<engine::IConsent::Given>;
 
   // False where the platform failed.
-  engine::Task<bool> TryToLaunch(bool isDebugMode, engine::CancellationToken token);
-  engine::Task<> CheckConnection(engine::CancellationToken token);
-  engine::Task<> ProcessConsentResponse(Consents consents, engine::CancellationToken token);
-  engine::Task<> RequestTcf();
+  Task<bool> TryToLaunch(bool isDebugMode, CancellationToken token);
+  Task<> CheckConnection(CancellationToken token);
+  Task<> ProcessConsentResponse(Consents consents, CancellationToken token);
+  Task<> RequestTcf();
 
   engine::IConsent& _platform;
   IInternetConnectionChecker& _internetConnectionChecker;
@@ -36,7 +36,7 @@ class ConsentService final : public engine::Object, public IConsentService, publ
   bool _isInitialized = false;
   std::string _tcfString;  // the consents as advertisers read them
   std::string _countryCode;
-  engine::CancellationTokenSource _lifetime;
+  CancellationTokenSource _lifetime;
 };
 
 }  // namespace game

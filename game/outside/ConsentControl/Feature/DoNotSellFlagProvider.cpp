@@ -17,7 +17,7 @@ void DoNotSellFlagProvider::Initialize() {
 
 void DoNotSellFlagProvider::UpdateDoNotSellFlag(bool doNotSellFlag, bool forceUpdate) {
   if (!forceUpdate && !CanModify()) {
-    engine::Log::Warning("DoNotSellFlagProvider: Cannot modify Do Not Sell flag in the current context.");
+    Log::Warning("DoNotSellFlagProvider: Cannot modify Do Not Sell flag in the current context.");
     return;
   }
   const bool before = _doNotSellFlag.value_or(false);
@@ -39,8 +39,7 @@ bool DoNotSellFlagProvider::IsPersonalized() {
   try {
     return !_platform.IsAdTrackingLimited();
   } catch (const std::exception& exception) {
-    engine::Log::Error("[AndroidAdvertisingTrackingService] Error checking IsLimitAdTrackingEnabled: {}",
-                       exception.what());
+    Log::Error("[AndroidAdvertisingTrackingService] Error checking IsLimitAdTrackingEnabled: {}", exception.what());
     _crashlyticsManager.SendException(exception);
     return false;
   }

@@ -21,7 +21,7 @@ class DoNotSellStateHandler final : public IDoNotSellStateHandler, public engine
  private:
   IApplicationEventsProvider& _events;
   IDoNotSellFlagModifier& _doNotSellFlag;
-  engine::Subscription _subscription;
+  Subscription _subscription;
 };
 
 }  // namespace game

@@ -8,13 +8,13 @@ namespace game {
 class IConsentService {
  public:
   virtual ~IConsentService() = default;
-  engine::Event<> OnConsentResponseReceived;
+  Event<> OnConsentResponseReceived;
   // True once the player's answer is known.
   virtual bool IsInitialized() const = 0;
   virtual bool IsUserHasTcf() const = 0;
   virtual bool IsUsaRegion() const = 0;
-  virtual engine::Task<> LaunchAsync(bool isDebugMode, engine::CancellationToken token = {}) = 0;
-  virtual engine::Task<> CheckConsentAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> LaunchAsync(bool isDebugMode, CancellationToken token = {}) = 0;
+  virtual Task<> CheckConsentAsync(CancellationToken token = {}) = 0;
 };
 
 }  // namespace game

@@ -10,7 +10,7 @@ namespace game {
 class IDoNotSellFlagProvider {
  public:
   virtual ~IDoNotSellFlagProvider() = default;
-  engine::Event<bool> OnDoNotSellChanged;
+  Event<bool> OnDoNotSellChanged;
   virtual void Initialize() = 0;
   virtual std::optional<bool> GetDoNotSellFlag() const = 0;
 };

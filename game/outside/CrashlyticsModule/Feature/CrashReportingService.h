@@ -25,7 +25,7 @@ class CrashReportingService final : public engine::IInitializable, public engine
   ICrashlyticsManager& _crashlyticsManager;
   INavigation& _navigation;
   IConsentService& _consentService;
-  engine::Subscription _subscription;
+  Subscription _subscription;
 };
 
 }  // namespace game

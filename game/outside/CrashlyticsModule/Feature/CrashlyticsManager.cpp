@@ -6,20 +6,19 @@
 
 namespace game {
 
-engine::Task<> CrashlyticsManager::Initialize(std::string userId) {
+Task<> CrashlyticsManager::Initialize(std::string userId) {
   const std::string status = co_await _service.CheckDependencies();
   if (status == "Available") {
     _service.SetUserId(userId);
     _isInitialized = true;
   } else {
-    engine::Log::Warning("[Firebase.CrashlyticsManager] <color=red>Could not resolve all Firebase dependencies: {}",
-                         status);
+    Log::Warning("[Firebase.CrashlyticsManager] <color=red>Could not resolve all Firebase dependencies: {}", status);
   }
 }
 
 bool CrashlyticsManager::CheckInitialized() const {
   if (!_isInitialized)
-    engine::Log::Warning("[Firebase.CrashlyticsManager] <color=red>Crashlytics is not initialized. </color>");
+    Log::Warning("[Firebase.CrashlyticsManager] <color=red>Crashlytics is not initialized. </color>");
   return _isInitialized;
 }
 

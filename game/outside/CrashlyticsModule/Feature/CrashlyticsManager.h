@@ -5,12 +5,12 @@
 
 namespace game {
 
-class CrashlyticsManager final : public engine::Object, public ICrashlyticsManager {
+class CrashlyticsManager final : public Object, public ICrashlyticsManager {
  public:
   explicit CrashlyticsManager(engine::ICrashReports& service) : _service(service) {}
 
   bool IsInitialized() const override { return _isInitialized; }
-  engine::Task<> Initialize(std::string userId) override;
+  Task<> Initialize(std::string userId) override;
   void SetCustomKey(const std::string& key, const std::vector<std::string>& values) override;
   void SendLog(const std::string& message) override;
   void SendException(const std::exception& exception) override;

@@ -13,7 +13,7 @@ class ICrashlyticsManager {
  public:
   virtual ~ICrashlyticsManager() = default;
   virtual bool IsInitialized() const = 0;
-  virtual engine::Task<> Initialize(std::string userId) = 0;
+  virtual Task<> Initialize(std::string userId) = 0;
   // The values are joined by "/".
   virtual void SetCustomKey(const std::string& key, const std::vector<std::string>& values) = 0;
   virtual void SendLog(const std::string& message) = 0;

@@ -9,8 +9,6 @@
 
 namespace game {
 
-using engine::Log;
-
 void TelemetryEventSchedulerService::Initialize(EventInitializationData initializationData) {
   if (IsInitialized()) return;
   const std::string url = initializationData.url;
@@ -28,7 +26,7 @@ void TelemetryEventSchedulerService::Initialize(EventInitializationData initiali
   OnInitialized.Raise();
 }
 
-engine::Task<> TelemetryEventSchedulerService::Run(EventInitializationData settings, engine::CancellationToken token) {
+Task<> TelemetryEventSchedulerService::Run(EventInitializationData settings, CancellationToken token) {
   Log::Info("TelemetryService Launching event scheduler");
   settings.maxEventsPerBatch = std::max(1, settings.maxEventsPerBatch);
   int waited = 0;
@@ -44,8 +42,7 @@ engine::Task<> TelemetryEventSchedulerService::Run(EventInitializationData setti
   }
 }
 
-engine::Task<> TelemetryEventSchedulerService::SendBatch(EventInitializationData settings,
-                                                         engine::CancellationToken token) {
+Task<> TelemetryEventSchedulerService::SendBatch(EventInitializationData settings, CancellationToken token) {
   const std::vector<UserEvent> events = _userEventBatchCollector.PeekEvents(settings.maxEventsPerBatch);
   if (events.empty()) co_return Log::Info("TelemetryService Event data is empty, skipping sending");
   std::vector<std::string> names;

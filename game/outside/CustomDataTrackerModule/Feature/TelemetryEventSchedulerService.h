@@ -7,7 +7,7 @@
 namespace game {
 
 // Posts a full batch at once and a smaller one when the interval has passed. What fails to arrive is lost.
-class TelemetryEventSchedulerService final : public engine::Object,
+class TelemetryEventSchedulerService final : public Object,
                                              public ITelemetryEventSchedulerService,
                                              public engine::IDisposable {
  public:
@@ -23,13 +23,13 @@ class TelemetryEventSchedulerService final : public engine::Object,
   void Dispose() override { _lifetime.request_stop(); }
 
  private:
-  engine::Task<> Run(EventInitializationData settings, engine::CancellationToken token);
-  engine::Task<> SendBatch(EventInitializationData settings, engine::CancellationToken token);
+  Task<> Run(EventInitializationData settings, CancellationToken token);
+  Task<> SendBatch(EventInitializationData settings, CancellationToken token);
 
   IUserEventBatchCollector& _userEventBatchCollector;
   EventSchedulerState _state = EventSchedulerState::WaitForInitialization;
   bool _isAllowedToSendEvent = true;
-  engine::CancellationTokenSource _lifetime;
+  CancellationTokenSource _lifetime;
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@ struct EventInitializationData {
 class ITelemetryEventSchedulerService {
  public:
   virtual ~ITelemetryEventSchedulerService() = default;
-  engine::Event<> OnInitialized;
+  Event<> OnInitialized;
   virtual EventSchedulerState State() const = 0;
   virtual bool IsInitialized() const = 0;
   virtual void Initialize(EventInitializationData initializationData) = 0;

@@ -10,7 +10,7 @@ namespace game {
 class IDebugCheatNotifier {
  public:
   virtual ~IDebugCheatNotifier() = default;
-  engine::Event<const std::string&> OnPropertyChanged;
+  Event<const std::string&> OnPropertyChanged;
   virtual void NotifyCheat(const std::string& cheatName) = 0;
 };
 

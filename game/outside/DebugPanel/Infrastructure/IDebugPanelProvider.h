@@ -10,7 +10,7 @@ class IDebugPanelProvider {
   virtual ~IDebugPanelProvider() = default;
   virtual bool IsInitialized() const = 0;
   virtual void InitDebugPanel() = 0;
-  virtual engine::Task<> SetCheats(engine::CancellationToken token) = 0;
+  virtual Task<> SetCheats(CancellationToken token) = 0;
 };
 
 }  // namespace game

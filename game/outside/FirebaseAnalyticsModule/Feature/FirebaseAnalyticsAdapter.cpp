@@ -5,10 +5,9 @@
 
 namespace game {
 
-using engine::Log;
 using Validator = EventParameterValidator;
 
-engine::Task<> FirebaseAnalyticsAdapter::Initialize(std::string userId) {
+Task<> FirebaseAnalyticsAdapter::Initialize(std::string userId) {
   const std::string status = co_await _service.CheckDependencies();
   if (status == "Available") {
     _service.SetUserId(userId);

@@ -5,12 +5,12 @@
 
 namespace game {
 
-class FirebaseAnalyticsAdapter final : public engine::Object, public IFirebaseAnalyticsAdapter {
+class FirebaseAnalyticsAdapter final : public Object, public IFirebaseAnalyticsAdapter {
  public:
   explicit FirebaseAnalyticsAdapter(engine::IAppAnalytics& service) : _service(service) {}
 
   bool IsInitialized() const override { return _isInitialized; }
-  engine::Task<> Initialize(std::string userId) override;
+  Task<> Initialize(std::string userId) override;
   void LogEvent(const std::string& name) override { Send(name, {}); }
   void LogEvent(const std::string& name, const std::string& paramName, const AnalyticsValue& paramValue) override;
   void LogEvent(const std::string& name, const std::vector<Parameter>& parameters) override;

@@ -16,7 +16,7 @@ class IFirebaseAnalyticsAdapter {
 
   virtual ~IFirebaseAnalyticsAdapter() = default;
   virtual bool IsInitialized() const = 0;
-  virtual engine::Task<> Initialize(std::string userId) = 0;
+  virtual Task<> Initialize(std::string userId) = 0;
   virtual void LogEvent(const std::string& name) = 0;
   // The event stands or falls with its one parameter.
   virtual void LogEvent(const std::string& name, const std::string& paramName, const AnalyticsValue& paramValue) = 0;

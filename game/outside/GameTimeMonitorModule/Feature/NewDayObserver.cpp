@@ -2,7 +2,7 @@
 
 namespace game {
 
-engine::Task<> NewDayObserver::Observe(engine::CancellationToken token) {
+Task<> NewDayObserver::Observe(CancellationToken token) {
   // A clock that is corrected by less than this has seen the same midnight before.
   constexpr std::chrono::hours kLargestCorrection(1);
 

@@ -7,7 +7,7 @@
 namespace game {
 
 // Compares dates, so that a day that began while the device slept is noticed at once.
-class NewDayObserver final : public engine::Object,
+class NewDayObserver final : public Object,
                              public INewDayObserver,
                              public engine::IInitializable,
                              public engine::IDisposable {
@@ -18,10 +18,10 @@ class NewDayObserver final : public engine::Object,
   void Dispose() override { _lifetime.request_stop(); }
 
  private:
-  engine::Task<> Observe(engine::CancellationToken token);
+  Task<> Observe(CancellationToken token);
 
   ITimeProviderSwitcher& _clock;
-  engine::CancellationTokenSource _lifetime;
+  CancellationTokenSource _lifetime;
 };
 
 }  // namespace game

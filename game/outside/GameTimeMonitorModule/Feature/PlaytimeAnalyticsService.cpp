@@ -10,7 +10,7 @@ void PlaytimeAnalyticsService::StartTrackingPlaytime() {
   TrackPlaytime(_cancellationTokenSource->get_token()).Forget();
 }
 
-engine::Task<> PlaytimeAnalyticsService::TrackPlaytime(engine::CancellationToken token) {
+Task<> PlaytimeAnalyticsService::TrackPlaytime(CancellationToken token) {
   while (!token.stop_requested()) {
     const int64_t seconds = _timeManagementService.GetTotalTimeInSecondsByType(TimeControllerType::Session);
     _analytics.SetUserProperty("playtime", static_cast<double>(seconds));

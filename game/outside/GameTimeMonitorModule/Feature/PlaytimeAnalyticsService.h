@@ -9,9 +9,7 @@
 
 namespace game {
 
-class PlaytimeAnalyticsService final : public engine::Object,
-                                       public IPlaytimeAnalyticsService,
-                                       public engine::IDisposable {
+class PlaytimeAnalyticsService final : public Object, public IPlaytimeAnalyticsService, public engine::IDisposable {
  public:
   PlaytimeAnalyticsService(ITimeManagementService& timeManagementService, IAnalytics& analytics)
       : _timeManagementService(timeManagementService), _analytics(analytics) {}
@@ -21,11 +19,11 @@ class PlaytimeAnalyticsService final : public engine::Object,
   void Dispose() override { StopTrackingPlaytime(); }
 
  private:
-  engine::Task<> TrackPlaytime(engine::CancellationToken token);
+  Task<> TrackPlaytime(CancellationToken token);
 
   ITimeManagementService& _timeManagementService;
   IAnalytics& _analytics;
-  std::optional<engine::CancellationTokenSource> _cancellationTokenSource;
+  std::optional<CancellationTokenSource> _cancellationTokenSource;
 };
 
 }  // namespace game

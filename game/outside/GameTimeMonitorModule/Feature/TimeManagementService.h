@@ -37,7 +37,7 @@ class TimeManagementService final : public ITimeManagementService,
   ITimeProviderSwitcher& _clock;
   GameTimeModel& _gameTimeModel;
   std::map<TimeControllerType, Counter> _counters;
-  engine::Subscription _subscription;
+  Subscription _subscription;
 };
 
 }  // namespace game

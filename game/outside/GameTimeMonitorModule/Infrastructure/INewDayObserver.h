@@ -8,7 +8,7 @@ namespace game {
 class INewDayObserver {
  public:
   virtual ~INewDayObserver() = default;
-  engine::Event<> NewDayStarted;
+  Event<> NewDayStarted;
 };
 
 }  // namespace game

@@ -4,8 +4,8 @@
 
 namespace game {
 
-engine::Task<> TimerService::StartTimerAsync(float timeInSeconds, engine::CancellationToken token) {
-  const auto run = std::make_shared<engine::LinkedTokenSource>(std::move(token), engine::CancellationToken());
+Task<> TimerService::StartTimerAsync(float timeInSeconds, CancellationToken token) {
+  const auto run = std::make_shared<engine::LinkedTokenSource>(std::move(token), CancellationToken());
   _remainingTime = timeInSeconds;
   _endTime = engine::Clock::UtcNow() + std::chrono::round<std::chrono::microseconds>(Seconds(timeInSeconds));
   _isRunning = true;
@@ -22,7 +22,7 @@ engine::Task<> TimerService::StartTimerAsync(float timeInSeconds, engine::Cancel
   if (failure) std::rethrow_exception(failure);
 }
 
-engine::Task<> TimerService::CountDown(float seconds, engine::CancellationToken token) {
+Task<> TimerService::CountDown(float seconds, CancellationToken token) {
   float elapsed = 0;
   while (_remainingTime > 0 && !token.stop_requested()) {
     const bool isCancelled = co_await engine::Quiet(engine::Delay(UpdateIntervalMs / 1000.0, token));
@@ -33,8 +33,8 @@ engine::Task<> TimerService::CountDown(float seconds, engine::CancellationToken 
   }
 }
 
-engine::Task<> TimerService::ResumeTimerAsync(engine::CancellationToken token) {
-  if (_isRunning || _remainingTime <= 0) return engine::CompletedTask();
+Task<> TimerService::ResumeTimerAsync(CancellationToken token) {
+  if (_isRunning || _remainingTime <= 0) return CompletedTask();
   return StartTimerAsync(_remainingTime, std::move(token));
 }
 

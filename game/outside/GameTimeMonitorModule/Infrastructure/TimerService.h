@@ -8,21 +8,21 @@ namespace game {
 
 // A countdown that can pause. Whoever needs one makes their own with std::make_shared. It counts the frames' time, and
 // each step as a tenth of a second; what a pause leaves is read off the device's clock.
-class TimerService final : public engine::Object {
+class TimerService final : public Object {
  public:
   static constexpr int UpdateIntervalMs = 100;
 
   // The seconds that are left, after every step.
-  engine::Event<float> OnRemainingTimeUpdated;
+  Event<float> OnRemainingTimeUpdated;
   float RemainingTime() const { return _remainingTime; }
   bool IsRunning() const { return _isRunning; }
   // Is cancelled when the countdown ends, however it does. Take it after the start: without a countdown it never is.
-  engine::CancellationToken Token() const { return _run ? _run->Token() : engine::CancellationToken(); }
+  CancellationToken Token() const { return _run ? _run->Token() : CancellationToken(); }
 
   // Ends with the countdown. One that was running is given up.
-  engine::Task<> StartTimerAsync(float timeInSeconds, engine::CancellationToken token = {});
+  Task<> StartTimerAsync(float timeInSeconds, CancellationToken token = {});
   // Goes on after a pause; otherwise it does nothing.
-  engine::Task<> ResumeTimerAsync(engine::CancellationToken token = {});
+  Task<> ResumeTimerAsync(CancellationToken token = {});
   // Keeps the whole seconds that are left.
   void PauseTimer();
   // Leaves nothing to resume, and nobody who listens.
@@ -32,7 +32,7 @@ class TimerService final : public engine::Object {
  private:
   using Seconds = std::chrono::duration<double>;
 
-  engine::Task<> CountDown(float seconds, engine::CancellationToken token);
+  Task<> CountDown(float seconds, CancellationToken token);
   void Stop();
 
   float _remainingTime = 0;

@@ -35,7 +35,7 @@ class SessionIdAnalytics final : public ISessionIdAnalytics, public engine::IIni
   IApplicationEventsProvider& _events;
   engine::IProductAnalytics& _service;
   IAnalytics& _analytics;
-  engine::Subscription _focus, _pause;
+  Subscription _focus, _pause;
   int64_t _lastSessionId = 0;  // 0 until there was one
 };
 

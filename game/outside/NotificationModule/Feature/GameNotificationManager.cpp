@@ -4,8 +4,8 @@
 
 namespace game {
 
-engine::Task<> GameNotificationManager::InitializeAsync(std::string appId, bool shouldAskForPermission,
-                                                        engine::CancellationToken token) {
+Task<> GameNotificationManager::InitializeAsync(std::string appId, bool shouldAskForPermission,
+                                                CancellationToken token) {
   _service.Start(appId);
   _service.ClearTray();
   _arriving = _service.Arriving.Subscribe([](engine::IPush::Message& message) { message.isShown = false; });
@@ -13,8 +13,8 @@ engine::Task<> GameNotificationManager::InitializeAsync(std::string appId, bool 
   engine::ThrowIfCancelled(token);
   _isInitialized = true;
   const engine::IPush::State state = _service.GetState();
-  engine::Log::Info("Initialization end\npermission: {}\nopted in: {}\nsubscription: {}\ncan ask: {}",
-                    state.isPermitted, state.isSubscribed, state.subscriptionId, state.canAsk);
+  Log::Info("Initialization end\npermission: {}\nopted in: {}\nsubscription: {}\ncan ask: {}", state.isPermitted,
+            state.isSubscribed, state.subscriptionId, state.canAsk);
 }
 
 }  // namespace game

@@ -7,13 +7,12 @@
 namespace game {
 
 // Messages that arrive while the game is open are not shown.
-class GameNotificationManager final : public engine::Object, public INotificationManager, public engine::IDisposable {
+class GameNotificationManager final : public Object, public INotificationManager, public engine::IDisposable {
  public:
   explicit GameNotificationManager(engine::IPush& service) : _service(service) {}
 
   bool IsInitialized() const override { return _isInitialized; }
-  engine::Task<> InitializeAsync(std::string appId, bool shouldAskForPermission,
-                                 engine::CancellationToken token) override;
+  Task<> InitializeAsync(std::string appId, bool shouldAskForPermission, CancellationToken token) override;
   void SendTag(const std::string& tagName, const std::string& value) override { _service.SetTag(tagName, value); }
   void SetUserId(const std::string& userId) override { _service.Login(userId); }
   void Dispose() override { _arriving.Unsubscribe(); }
@@ -21,7 +20,7 @@ class GameNotificationManager final : public engine::Object, public INotificatio
  private:
   engine::IPush& _service;
   bool _isInitialized = false;
-  engine::Subscription _arriving;
+  Subscription _arriving;
 };
 
 }  // namespace game

@@ -9,8 +9,7 @@ class INotificationManager {
  public:
   virtual ~INotificationManager() = default;
   virtual bool IsInitialized() const = 0;
-  virtual engine::Task<> InitializeAsync(std::string appId, bool shouldAskForPermission,
-                                         engine::CancellationToken token = {}) = 0;
+  virtual Task<> InitializeAsync(std::string appId, bool shouldAskForPermission, CancellationToken token = {}) = 0;
   virtual void SendTag(const std::string& tagName, const std::string& value) = 0;
   virtual void SetUserId(const std::string& userId) = 0;
 };

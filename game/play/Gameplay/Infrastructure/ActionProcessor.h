@@ -13,7 +13,7 @@ struct LetterMove {
   PhraseModel& phraseModel;
   PhraseLetterModel& selectedLetter;
   std::shared_ptr<IActionReactor> actionReactor;
-  engine::CancellationToken token;
+  CancellationToken token;
 };
 
 // Rules that run after a kind of move. Each step receives the end of the chain so far and returns the new one. What it
@@ -21,27 +21,25 @@ struct LetterMove {
 class ICarriageIndexChangeAction {
  public:
   virtual ~ICarriageIndexChangeAction() = default;
-  virtual engine::Task<> ProcessCarriageIndexChangeAsync(engine::Task<> task, PhraseModel& phraseModel,
-                                                         int previousCarriageIndex, int nextLetterIndex,
-                                                         std::shared_ptr<IActionReactor> actionReactor,
-                                                         engine::CancellationToken token) = 0;
+  virtual Task<> ProcessCarriageIndexChangeAsync(Task<> task, PhraseModel& phraseModel, int previousCarriageIndex,
+                                                 int nextLetterIndex, std::shared_ptr<IActionReactor> actionReactor,
+                                                 CancellationToken token) = 0;
 };
 class ICorrectMoveAction {
  public:
   virtual ~ICorrectMoveAction() = default;
-  virtual engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) = 0;
+  virtual Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) = 0;
 };
 class IMistakeAction {
  public:
   virtual ~IMistakeAction() = default;
-  virtual engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) = 0;
+  virtual Task<> ProcessMistakeAsync(Task<> task, LetterMove move) = 0;
 };
 class IHintUsedAction {
  public:
   virtual ~IHintUsedAction() = default;
-  virtual engine::Task<> ProcessHintUsedAsync(engine::Task<> task, IGameSession& gameSession,
-                                              PhraseLetterModel& selectedPhraseLetter,
-                                              engine::CancellationToken token) = 0;
+  virtual Task<> ProcessHintUsedAsync(Task<> task, IGameSession& gameSession, PhraseLetterModel& selectedPhraseLetter,
+                                      CancellationToken token) = 0;
 };
 
 // Holds the rules of each kind, in the order in which they are bound.
@@ -54,7 +52,7 @@ class ActionProcessor {
 
   // Chains the rules of a kind behind the task, each with `step(task, rule)`. Throws where the token is cancelled.
   template <class Kind, class Step>
-  engine::Task<> Process(engine::Task<> task, const engine::CancellationToken& token, Step step) const {
+  Task<> Process(Task<> task, const CancellationToken& token, Step step) const {
     engine::ThrowIfCancelled(token);
     for (Kind* rule : std::get<std::vector<Kind*>>(_rules)) task = step(std::move(task), *rule);
     return task;

@@ -4,8 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using engine::WhenAll;
 
 Task<> ExecuteOpenPhraseLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& phraseLetter,

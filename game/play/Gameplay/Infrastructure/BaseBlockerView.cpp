@@ -5,11 +5,10 @@
 
 namespace game {
 
-void BaseBlockerView::Bind(engine::Fields& fields) { fields("animator", animator); }
+void BaseBlockerView::Bind(Fields& fields) { fields("animator", animator); }
 
-engine::Task<> BaseBlockerView::PlayAsync(engine::AnimationId trigger, engine::CancellationToken token) {
-  return IsActive() ? AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token))
-                    : engine::CompletedTask();
+Task<> BaseBlockerView::PlayAsync(engine::AnimationId trigger, CancellationToken token) {
+  return IsActive() ? AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token)) : CompletedTask();
 }
 
 }  // namespace game

@@ -6,15 +6,15 @@
 namespace game {
 
 // What lies on a letter of the phrase until its rule is met.
-class BaseBlockerView : public engine::Component {
+class BaseBlockerView : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  protected:
   // Ends with the state that the trigger leads to. Where it can't be seen, it ends at once: nothing moves there.
-  engine::Task<> PlayAsync(engine::AnimationId trigger, engine::CancellationToken token);
+  Task<> PlayAsync(engine::AnimationId trigger, CancellationToken token);
 
-  engine::Ref<engine::Animator> animator;
+  Ref<engine::Animator> animator;
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 namespace game {
 
 // The view of one character of the phrase.
-class BasePhraseBlockView : public engine::Component {
+class BasePhraseBlockView : public Component {
  public:
   // Ends its whole object.
   void Destroy() { Owner().Destroy(); }

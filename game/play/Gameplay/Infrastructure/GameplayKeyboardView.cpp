@@ -6,16 +6,16 @@
 
 namespace game {
 
-void KeyboardLettersSpacingConfig::Bind(engine::Fields& fields) {
+void KeyboardLettersSpacingConfig::Bind(Fields& fields) {
   fields("lettersInLine", lettersInLine)("spacing", spacing)("keyWidth", keyWidth);
 }
 
-void ArrowData::Bind(engine::Fields& fields) {
+void ArrowData::Bind(Fields& fields) {
   fields("leftArrowButton", leftArrowButton)("rightArrowButton", rightArrowButton);
   fields("leftArrowContainer", leftArrowContainer)("rightArrowContainer", rightArrowContainer);
 }
 
-void GameplayKeyboardView::Bind(engine::Fields& fields) {
+void GameplayKeyboardView::Bind(Fields& fields) {
   fields("canvasGroups", canvasGroups)("showKeyboardAnimation", showKeyboardAnimation);
   fields("keyboardLetterPrefab", keyboardLetterPrefab)("keyboardLineContainers", keyboardLineContainers);
   fields("keyboardLettersSpacingConfigs", keyboardLettersSpacingConfigs)("arrowData", arrowData);
@@ -31,10 +31,9 @@ void GameplayKeyboardView::OnDisable() {
   _rightClicked = {};
 }
 
-engine::Ref<KeyboardLetterView> GameplayKeyboardView::CreateKeyboardLetter(char16_t letter, int lineIndex,
-                                                                           AlphabetLetterState state,
-                                                                           LevelType levelType) {
-  const engine::Ref<KeyboardLetterView> key =
+Ref<KeyboardLetterView> GameplayKeyboardView::CreateKeyboardLetter(char16_t letter, int lineIndex,
+                                                                   AlphabetLetterState state, LevelType levelType) {
+  const Ref<KeyboardLetterView> key =
       engine::Instantiate(*_container, keyboardLetterPrefab, keyboardLineContainers.at(lineIndex)->Owner());
   key->Initialize(letter, state, levelType);
   return key;
@@ -61,10 +60,10 @@ void GameplayKeyboardView::AdjustKeysSpacing() {
   }
 }
 
-engine::Task<> GameplayKeyboardView::SetActiveAsync(bool isActive, engine::CancellationToken token) {
+Task<> GameplayKeyboardView::SetActiveAsync(bool isActive, CancellationToken token) {
   if (isActive) return TweenHelper::PlayAsync(showKeyboardAnimation, engine::OnCancel::Complete, std::move(token));
   for (const auto& group : canvasGroups) group->SetAlpha(0);
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

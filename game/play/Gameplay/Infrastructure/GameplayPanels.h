@@ -35,12 +35,12 @@ class IGameplayKeyboardPresenter : public IGameplayPanelPresenter {
   virtual void Initialize(GameplayKeyboardView& view) = 0;
   // As if its key were tapped.
   virtual void PressLetter(const AlphabetLetterModel& alphabetLetter) = 0;
-  virtual engine::Task<char16_t> WaitForKey(engine::CancellationToken token) = 0;
-  virtual engine::Task<ArrowDirection> WaitForArrows(engine::CancellationToken token) = 0;
+  virtual Task<char16_t> WaitForKey(CancellationToken token) = 0;
+  virtual Task<ArrowDirection> WaitForArrows(CancellationToken token) = 0;
   virtual engine::Vector2 GetLetterPosition(const AlphabetLetterModel& alphabetLetter) = 0;
   virtual void ShowInProgressKeysAsActive() = 0;
   virtual void ShowInProgressKeysInCorrectState() = 0;
-  virtual engine::Task<> SetActiveAsync(bool isActive, engine::CancellationToken token) = 0;
+  virtual Task<> SetActiveAsync(bool isActive, CancellationToken token) = 0;
 };
 
 class IGameplayPhrasePresenter : public IGameplayPanelPresenter {
@@ -51,17 +51,16 @@ class IGameplayPhrasePresenter : public IGameplayPanelPresenter {
   virtual void SelectLetter(int letterIndex, bool scrollToLetter) = 0;
   virtual bool IsContentOverflowed() const = 0;
   // The index of the next hidden letter that the player taps.
-  virtual engine::Task<int> WaitForHiddenLetterSelected(engine::CancellationToken token) = 0;
-  virtual engine::Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
-                                                       engine::CancellationToken token) = 0;
+  virtual Task<int> WaitForHiddenLetterSelected(CancellationToken token) = 0;
+  virtual Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
+                                               CancellationToken token) = 0;
   virtual engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) = 0;
-  virtual engine::Ref<engine::Rect> GetScrollHandleRectTransform() = 0;
+  virtual Ref<engine::Rect> GetScrollHandleRectTransform() = 0;
   virtual engine::Vector2 GetScrollVerticalBarPosition() = 0;
-  virtual engine::Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
-                                             engine::CancellationToken token) = 0;
-  virtual engine::Task<> CompletePhraseAsync(engine::CancellationToken token) = 0;
-  virtual engine::Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, engine::CancellationToken token,
-                                                float seconds) = 0;
+  virtual Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
+                                     CancellationToken token) = 0;
+  virtual Task<> CompletePhraseAsync(CancellationToken token) = 0;
+  virtual Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, CancellationToken token, float seconds) = 0;
   virtual engine::Vector2 GetHintSize(const PhrasePartHintModel& hint) = 0;
   virtual void SelectHint(const PhrasePartHintModel& hint) = 0;
 };
@@ -79,23 +78,22 @@ class IGameplayMistakesPresenter : public IGameplayPanelPresenter {
   virtual void Initialize(GameplayMistakesView& view) = 0;
   virtual engine::Vector2 GetPanelPosition() = 0;
   // A mistake flies from there to its slot and lights it.
-  virtual engine::Task<> MoveMistakeFromPositionAsync(engine::Vector2 letterPosition, int mistake,
-                                                      engine::CancellationToken token) = 0;
+  virtual Task<> MoveMistakeFromPositionAsync(engine::Vector2 letterPosition, int mistake, CancellationToken token) = 0;
 };
 
 class IGameplayBoostersPanelPresenter : public IGameplayPanelPresenter {
  public:
-  virtual void Initialize(engine::SceneObject& container) = 0;
+  virtual void Initialize(SceneObject& container) = 0;
   virtual engine::Vector2 GetBoosterPosition(const std::string& boosterId) = 0;
   // The id of the next booster that the player taps.
-  virtual engine::Task<std::string> WaitForBoosterUsed(engine::CancellationToken token) = 0;
+  virtual Task<std::string> WaitForBoosterUsed(CancellationToken token) = 0;
 };
 
 class IGameplayTopPanelPresenter : public IGameplayPanelPresenter {
  public:
   virtual void Initialize(GameplayTopPanelView& view) = 0;
   virtual engine::Vector2 GetTooltipQuoteButtonPosition() = 0;
-  virtual engine::Task<std::string> WaitTooltipQuoteButtonClick(engine::CancellationToken token) = 0;
+  virtual Task<std::string> WaitTooltipQuoteButtonClick(CancellationToken token) = 0;
   virtual void ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel> hint) = 0;
   virtual engine::Vector2 GetPhrasePartHintPosition() = 0;
 };
@@ -107,8 +105,8 @@ class IGameplayPicturePresenter {
   virtual const std::shared_ptr<IGameplayPhrasePresenter>& PhrasePresenter() const = 0;
   virtual void Initialize(GameplayPictureView& view, IScreenLockController& screenLockController) = 0;
   virtual void SetGameSession(std::shared_ptr<IGameSession> gameSession) = 0;
-  virtual engine::Task<> PlayPictureTransitionAnimationStateAsync(engine::CancellationToken token) = 0;
-  virtual engine::Task<> PlayWinAnimationAsync(engine::CancellationToken token) = 0;
+  virtual Task<> PlayPictureTransitionAnimationStateAsync(CancellationToken token) = 0;
+  virtual Task<> PlayWinAnimationAsync(CancellationToken token) = 0;
   virtual void Restart() = 0;
 };
 
@@ -117,14 +115,14 @@ class IGameplaySkipLevelPanelPresenter {
   virtual ~IGameplaySkipLevelPanelPresenter() = default;
   virtual void Initialize(GameplaySkipLevelPanelView& view) = 0;
   // Ends when the player has confirmed to give the level up.
-  virtual engine::Task<bool> WaitSkipButtonClick(engine::CancellationToken token) = 0;
+  virtual Task<bool> WaitSkipButtonClick(CancellationToken token) = 0;
   virtual void Dispose() = 0;
 };
 
 class IGameplayCheatListener {
  public:
   virtual ~IGameplayCheatListener() = default;
-  virtual engine::Task<std::string> WaitForCheatInput(engine::CancellationToken token) = 0;
+  virtual Task<std::string> WaitForCheatInput(CancellationToken token) = 0;
   virtual void Dispose() = 0;
 };
 

@@ -5,13 +5,10 @@
 
 namespace game {
 
-using engine::CancellationToken;
 using engine::Rect;
-using engine::Ref;
-using engine::Task;
 using engine::Vector2;
 
-void GameplayPhraseView::Bind(engine::Fields& fields) {
+void GameplayPhraseView::Bind(Fields& fields) {
   fields("phraseLinesContainer", phraseLinesContainer)("scrollRect", scrollRect)("phraseLinePrefab", phraseLinePrefab);
   fields("lineHeight", lineHeight)("leastLineHeight", leastLineHeight)("cellHeight", cellHeight);
 }

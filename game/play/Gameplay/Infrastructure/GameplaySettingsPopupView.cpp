@@ -2,7 +2,7 @@
 
 namespace game {
 
-void GameplaySettingsPopupView::Bind(engine::Fields& fields) {
+void GameplaySettingsPopupView::Bind(Fields& fields) {
   SettingsPopupView::Bind(fields);
   fields("closeButton", closeButton)("continueButton", continueButton)("gameGuideButton", gameGuideButton);
   fields("backToLobbyButton", backToLobbyButton)("supportButton", supportButton);

@@ -7,14 +7,14 @@ namespace game {
 
 // The pause of a level or a duel.
 struct GameplaySettingsPopupView final : SettingsPopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> closeButton, continueButton, gameGuideButton, backToLobbyButton, supportButton;
+  Ref<engine::Button> closeButton, continueButton, gameGuideButton, backToLobbyButton, supportButton;
   // Warns of the restart. Both are missing where nothing can be restarted.
-  engine::Ref<engine::Button> restartButton;
-  engine::Ref<InteractiveHintView> interactiveHintView;
+  Ref<engine::Button> restartButton;
+  Ref<InteractiveHintView> interactiveHintView;
 
-  static inline const engine::ComponentClass<GameplaySettingsPopupView> registered;
+  static inline const ComponentClass<GameplaySettingsPopupView> registered;
 };
 
 }  // namespace game

@@ -11,7 +11,7 @@ namespace game {
 
 // What a presenter does on screen when a record is fired that says what happened; see GameActions.h.
 template <class Action>
-using ActionReaction = std::function<engine::Task<>(Action, engine::CancellationToken)>;
+using ActionReaction = std::function<Task<>(Action, CancellationToken)>;
 
 // Keeps the rules apart from the screen: presenters register reactions to kinds of records, rules fire the records.
 // Each session has a reactor of its own.
@@ -21,17 +21,16 @@ class IActionReactor {
 
   // The reaction is taken away when the subscription dies.
   template <class Action>
-  engine::Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
-    return Register(typeid(Action),
-                    [reaction = std::move(reaction)](const void* action, engine::CancellationToken token) {
-                      return reaction(*static_cast<const Action*>(action), std::move(token));
-                    });
+  Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
+    return Register(typeid(Action), [reaction = std::move(reaction)](const void* action, CancellationToken token) {
+      return reaction(*static_cast<const Action*>(action), std::move(token));
+    });
   }
 
   // Runs the reactions to this kind of record one after another, in the order of their registration. Fails where there
   // are none, and with the first that fails.
   template <class Action>
-  engine::Task<> ExecuteActionReaction(Action action, engine::CancellationToken token) {
+  Task<> ExecuteActionReaction(Action action, CancellationToken token) {
     return Execute(typeid(Action), std::make_shared<const Action>(std::move(action)), std::move(token));
   }
 
@@ -40,9 +39,8 @@ class IActionReactor {
 
  protected:
   using Reaction = ActionReaction<const void*>;
-  virtual engine::Subscription Register(std::type_index type, Reaction reaction) = 0;
-  virtual engine::Task<> Execute(std::type_index type, std::shared_ptr<const void> action,
-                                 engine::CancellationToken token) = 0;
+  virtual Subscription Register(std::type_index type, Reaction reaction) = 0;
+  virtual Task<> Execute(std::type_index type, std::shared_ptr<const void> action, CancellationToken token) = 0;
 };
 
 }  // namespace game

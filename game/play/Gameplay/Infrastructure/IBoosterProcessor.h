@@ -9,10 +9,8 @@ class IBoosterProcessor {
  public:
   virtual ~IBoosterProcessor() = default;
   // What it changes in the level it changes inside the call where it can. The session outlives the task.
-  virtual engine::Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession,
-                                        std::shared_ptr<LevelModel> level,
-                                        std::shared_ptr<IActionReactor> actionReactor,
-                                        engine::CancellationToken token) = 0;
+  virtual Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession, std::shared_ptr<LevelModel> level,
+                                std::shared_ptr<IActionReactor> actionReactor, CancellationToken token) = 0;
 };
 
 // What one kind of booster does to the level; it does so inside the call.
@@ -20,16 +18,16 @@ class IBoosterTypeProcessor {
  public:
   virtual ~IBoosterTypeProcessor() = default;
   virtual std::string BoosterId() const = 0;
-  virtual engine::Task<> Process(IGameSession& gameSession, LevelModel& level,
-                                 std::shared_ptr<IActionReactor> actionReactor, engine::CancellationToken token) = 0;
+  virtual Task<> Process(IGameSession& gameSession, LevelModel& level, std::shared_ptr<IActionReactor> actionReactor,
+                         CancellationToken token) = 0;
 };
 
 // Runs a tester's cheat.
 class IGameplayCheatProcessor {
  public:
   virtual ~IGameplayCheatProcessor() = default;
-  virtual engine::Task<> ProcessCheat(std::string cheatName, std::shared_ptr<LevelModel> level,
-                                      IGameSession& gameSession, engine::CancellationToken token) = 0;
+  virtual Task<> ProcessCheat(std::string cheatName, std::shared_ptr<LevelModel> level, IGameSession& gameSession,
+                              CancellationToken token) = 0;
 };
 
 }  // namespace game

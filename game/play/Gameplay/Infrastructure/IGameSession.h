@@ -22,7 +22,7 @@ class IGameSession {
 
   // Until the subscription dies.
   template <class Action>
-  engine::Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
+  Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
     return ActionReactor()->template RegisterActionReaction<Action>(std::move(reaction));
   }
 
@@ -31,15 +31,15 @@ class IGameSession {
   virtual std::optional<int> TryGetNextHiddenLetterIndex(int direction, bool selfCheck) const = 0;
 
   // Moves.
-  virtual engine::Task<> ReviveAsync(engine::CancellationToken token) = 0;
-  virtual engine::Task<> ProcessInputAsync(char16_t input, engine::CancellationToken token) = 0;
-  virtual engine::Task<> ChangeCarriageIndexAsync(int letterIndex, engine::CancellationToken token) = 0;
-  virtual engine::Task<> UseBoosterAsync(std::string boosterId, engine::CancellationToken token) = 0;
-  virtual engine::Task<> ProcessCheatAsync(std::string cheatName, engine::CancellationToken token) = 0;
+  virtual Task<> ReviveAsync(CancellationToken token) = 0;
+  virtual Task<> ProcessInputAsync(char16_t input, CancellationToken token) = 0;
+  virtual Task<> ChangeCarriageIndexAsync(int letterIndex, CancellationToken token) = 0;
+  virtual Task<> UseBoosterAsync(std::string boosterId, CancellationToken token) = 0;
+  virtual Task<> ProcessCheatAsync(std::string cheatName, CancellationToken token) = 0;
 
   // Not moves: nothing is saved, the state stays.
-  virtual engine::Task<> DirectionalMoveCarriageAsync(ArrowDirection direction, engine::CancellationToken token) = 0;
-  virtual engine::Task<> ProcessOpenTooltipQuoteAsync(bool isUserTriggered, engine::CancellationToken token) = 0;
+  virtual Task<> DirectionalMoveCarriageAsync(ArrowDirection direction, CancellationToken token) = 0;
+  virtual Task<> ProcessOpenTooltipQuoteAsync(bool isUserTriggered, CancellationToken token) = 0;
 
   // Finds the state anew from the level.
   virtual void UpdateState() = 0;

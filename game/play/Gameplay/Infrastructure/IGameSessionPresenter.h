@@ -19,12 +19,12 @@ class IGameSessionPresenter {
                           std::shared_ptr<IGameSession> gameSession, std::shared_ptr<IGameplayContext> context) = 0;
   // Whether there is something left to play.
   virtual bool CanExecute() const = 0;
-  virtual engine::Task<> OnBeforeExecuteAsync(engine::CancellationToken token) = 0;
-  virtual engine::Task<GameSessionResult> ExecuteAsync(engine::CancellationToken token) = 0;
-  virtual engine::Task<> PlayCompleteAnimationAsync(engine::CancellationToken token) = 0;
+  virtual Task<> OnBeforeExecuteAsync(CancellationToken token) = 0;
+  virtual Task<GameSessionResult> ExecuteAsync(CancellationToken token) = 0;
+  virtual Task<> PlayCompleteAnimationAsync(CancellationToken token) = 0;
   // Hands over to the next session of the level.
-  virtual engine::Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel> nextGameSessionModel,
-                                                            engine::CancellationToken token) = 0;
+  virtual Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel> nextGameSessionModel,
+                                                    CancellationToken token) = 0;
   virtual void Dispose() = 0;
 
   // The panel presenter that this session uses for the type; valid from OnBeforeExecuteAsync on.

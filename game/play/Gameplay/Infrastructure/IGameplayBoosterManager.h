@@ -16,7 +16,7 @@ class IGameplayBoosterManager {
 
   virtual ~IGameplayBoosterManager() = default;
   // The id of a booster that was spent.
-  engine::Event<const std::string&> BoosterActivationInitiated;
+  Event<const std::string&> BoosterActivationInitiated;
 
   // By their ids.
   virtual const Boosters& GetBoosters() = 0;
@@ -26,8 +26,7 @@ class IGameplayBoosterManager {
   virtual int GetBoosterTutorialReward(const std::string& boosterId) = 0;
   virtual void AddBoosterTutorialReward(const std::string& boosterId) = 0;
   // Spends one, inside the call. Where none is left it offers an ad that brings some, and answers false.
-  virtual engine::Task<bool> TryUseBoosterAsync(std::string placement, std::string boosterId,
-                                                engine::CancellationToken token) = 0;
+  virtual Task<bool> TryUseBoosterAsync(std::string placement, std::string boosterId, CancellationToken token) = 0;
 };
 
 }  // namespace game

@@ -10,9 +10,8 @@ class IGameplayBoosterViewManager {
  public:
   virtual ~IGameplayBoosterViewManager() = default;
   // Makes a button for each; ends when all are there.
-  virtual engine::Task<> InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters,
-                                                     engine::Ref<engine::SceneObject> container,
-                                                     engine::CancellationToken token) = 0;
+  virtual Task<> InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters, Ref<SceneObject> container,
+                                             CancellationToken token) = 0;
   // In the world; zero where there is no button.
   virtual engine::Vector2 GetBoosterPosition(const std::string& boosterId) = 0;
   virtual void SubscribeToBoosterClick(const std::string& boosterId, std::function<void()> handler) = 0;

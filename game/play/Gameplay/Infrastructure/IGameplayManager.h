@@ -29,7 +29,7 @@ class IGameplayProvider {
   virtual ~IGameplayProvider() = default;
   virtual IGameplay* Gameplay() const = 0;
   // Until the subscription dies, or another screen registers.
-  virtual engine::Subscription Register(IGameplay& gameplay) = 0;
+  virtual Subscription Register(IGameplay& gameplay) = 0;
 };
 
 // Plays the open level from the beginning.

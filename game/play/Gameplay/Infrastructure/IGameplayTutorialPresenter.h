@@ -13,12 +13,12 @@ class IGameplayTutorialPresenter {
  public:
   virtual ~IGameplayTutorialPresenter() = default;
   // Raised before each step with its number, from 1, and the number of steps.
-  engine::Event<TutorialType, int, int> TutorialStepStarted;
+  Event<TutorialType, int, int> TutorialStepStarted;
 
   virtual void Initialize(TutorialContainerView& containerView, IGameplayContext& gameplayContext) = 0;
   virtual void SetGameSession(std::shared_ptr<IGameSession> gameSession) = 0;
   // Ends when the player is through, or has skipped it; fails where the screen does not know the tutorial.
-  virtual engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) = 0;
+  virtual Task<> PlayTutorial(TutorialType tutorialType, CancellationToken token) = 0;
   // Ends the tutorial that is playing, for good and with its reward.
   virtual void SkipTutorial() = 0;
   // The player did what the present step waits for.

@@ -6,8 +6,8 @@
 namespace game {
 
 // Marks a letter of the phrase that brings the player an item of the running event.
-struct LetterCollectibleItemView final : engine::Component {
-  static inline const engine::ComponentClass<LetterCollectibleItemView> registered;
+struct LetterCollectibleItemView final : Component {
+  static inline const ComponentClass<LetterCollectibleItemView> registered;
 };
 
 class ILetterCollectibleFactory {
@@ -15,7 +15,7 @@ class ILetterCollectibleFactory {
   virtual ~ILetterCollectibleFactory() = default;
   virtual void Initialize() = 0;
   // Nothing where the event has no items for levels of this type.
-  virtual engine::Ref<LetterCollectibleItemView> Create(LevelType levelType) = 0;
+  virtual Ref<LetterCollectibleItemView> Create(LevelType levelType) = 0;
 };
 
 }  // namespace game

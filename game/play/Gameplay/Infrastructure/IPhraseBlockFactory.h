@@ -10,7 +10,7 @@ template <class View>
 class IPhraseBlockFactory {
  public:
   virtual ~IPhraseBlockFactory() = default;
-  virtual engine::Ref<View> Create(const PhraseBlockModel& block, const PhraseLineModel& line) = 0;
+  virtual Ref<View> Create(const PhraseBlockModel& block, const PhraseLineModel& line) = 0;
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@ engine::AnimationId LookOf(AlphabetLetterState state, LevelType levelType) {
 
 }  // namespace
 
-void KeyboardLetterView::Bind(engine::Fields& fields) {
+void KeyboardLetterView::Bind(Fields& fields) {
   fields("animator", animator)("letterButton", letterButton)("letterText", letterText);
   fields("ShowAs", this, &KeyboardLetterView::ShowAs);
 }
@@ -40,8 +40,7 @@ void KeyboardLetterView::SetLetterState(AlphabetLetterState state, LevelType lev
   animator->SetTrigger(LookOf(state, levelType));
 }
 
-engine::Task<> KeyboardLetterView::AnimateStateAsync(AlphabetLetterState state, LevelType levelType,
-                                                     engine::CancellationToken token) {
+Task<> KeyboardLetterView::AnimateStateAsync(AlphabetLetterState state, LevelType levelType, CancellationToken token) {
   letterButton->SetInteractable(state != AlphabetLetterState::Completed);
   const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
   co_await engine::Delay(kSecondsForThePress, source.Token());

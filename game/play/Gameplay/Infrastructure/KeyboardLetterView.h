@@ -9,19 +9,19 @@
 namespace game {
 
 // One key of the keyboard. Its look tells how far its letter is solved.
-class KeyboardLetterView final : public engine::Component {
+class KeyboardLetterView final : public Component {
  public:
-  engine::Event<KeyboardLetterView&> LetterButtonClicked;
+  Event<KeyboardLetterView&> LetterButtonClicked;
 
   void Initialize(char16_t letter, AlphabetLetterState state, LevelType levelType);
   // At once.
   void SetLetterState(AlphabetLetterState state, LevelType levelType);
   // So late that the press is seen before; ends with the animation.
-  engine::Task<> AnimateStateAsync(AlphabetLetterState state, LevelType levelType, engine::CancellationToken token);
+  Task<> AnimateStateAsync(AlphabetLetterState state, LevelType levelType, CancellationToken token);
   // As if it were tapped.
   void SimulateLetterButtonClick() { letterButton->Click(); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _clicked = {}; }
 
@@ -30,12 +30,12 @@ class KeyboardLetterView final : public engine::Component {
   // Called by the animation with the name of a look and of a text style.
   void ShowAs(const std::string& name);
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Button> letterButton;
-  engine::Ref<engine::Text> letterText;
-  engine::Subscription _clicked;
+  Ref<engine::Animator> animator;
+  Ref<engine::Button> letterButton;
+  Ref<engine::Text> letterText;
+  Subscription _clicked;
 
-  static inline const engine::ComponentClass<KeyboardLetterView> registered;
+  static inline const ComponentClass<KeyboardLetterView> registered;
 };
 
 }  // namespace game

@@ -7,8 +7,6 @@
 namespace game {
 
 using engine::AnimationId;
-using engine::CancellationToken;
-using engine::Task;
 
 namespace {
 
@@ -18,7 +16,7 @@ constexpr AnimationId kHighlightTriggers[] = {"HiddenHighlight", "IdleHighlight"
 
 }  // namespace
 
-void LetterPhraseBlockView::Bind(engine::Fields& fields) {
+void LetterPhraseBlockView::Bind(Fields& fields) {
   fields("animator", animator)("flipAnimationTriggers", flipAnimationTriggers)("letterText", letterText);
   fields("codeText", codeText)("codeImage", codeImage)("letterButton", letterButton);
   fields("blockerSpawnRoot", blockerSpawnRoot)("collectibleItemSpawnRoot", collectibleItemSpawnRoot);
@@ -35,7 +33,7 @@ void LetterPhraseBlockView::SetTrigger(AnimationId trigger) {
 }
 
 Task<> LetterPhraseBlockView::PlayAnimationAsync(AnimationId trigger, CancellationToken token) {
-  if (!Owner().ActiveInHierarchy()) return engine::CompletedTask();
+  if (!Owner().ActiveInHierarchy()) return CompletedTask();
   animator->ResetAllTriggers();
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token));
 }
@@ -80,7 +78,7 @@ void LetterPhraseBlockView::SetIndicator(int activeDots) {
   for (int i = 0; i < static_cast<int>(dots.size()); ++i) dots[i]->Owner().SetActive(i < activeDots);
 }
 
-void LetterPhraseBlockView::SetBlockerView(engine::Ref<BaseBlockerView> view) {
+void LetterPhraseBlockView::SetBlockerView(Ref<BaseBlockerView> view) {
   _blockerView = view;
   view->Owner().SetParent(blockerSpawnRoot, false);
 }
@@ -89,7 +87,7 @@ void LetterPhraseBlockView::DestroyBlocker() {
   if (_blockerView) _blockerView->Owner().Destroy();
 }
 
-void LetterPhraseBlockView::SetCollectibleItemView(engine::Ref<LetterCollectibleItemView> view) {
+void LetterPhraseBlockView::SetCollectibleItemView(Ref<LetterCollectibleItemView> view) {
   _collectibleItemView = view;
   view->Owner().SetParent(collectibleItemSpawnRoot, false);
 }

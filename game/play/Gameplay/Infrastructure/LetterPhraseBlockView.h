@@ -16,15 +16,15 @@ namespace game {
 class LetterPhraseBlockView final : public BasePhraseBlockView {
  public:
   // These play a state and end with it. On an inactive cell they end at once and change nothing.
-  engine::Task<> OpenAsync(engine::CancellationToken token) { return PlayAnimationAsync("Opening", token); }
-  engine::Task<> DeselectAsync(engine::CancellationToken token) { return PlayAnimationAsync("Hidden", token); }
-  engine::Task<> SelectAsync(engine::CancellationToken token) { return PlayAnimationAsync("Selected", token); }
-  engine::Task<> ShowMistakeAsync(engine::CancellationToken token) { return PlayAnimationAsync("Misstake", token); }
-  engine::Task<> GetDownAsync(engine::CancellationToken token) { return PlayAnimationAsync("GetDown", token); }
-  engine::Task<> UnblockAsync(engine::CancellationToken token) { return PlayAnimationAsync("Unblock", token); }
-  engine::Task<> CompleteLetterStateAsync(engine::CancellationToken token);
+  Task<> OpenAsync(CancellationToken token) { return PlayAnimationAsync("Opening", token); }
+  Task<> DeselectAsync(CancellationToken token) { return PlayAnimationAsync("Hidden", token); }
+  Task<> SelectAsync(CancellationToken token) { return PlayAnimationAsync("Selected", token); }
+  Task<> ShowMistakeAsync(CancellationToken token) { return PlayAnimationAsync("Misstake", token); }
+  Task<> GetDownAsync(CancellationToken token) { return PlayAnimationAsync("GetDown", token); }
+  Task<> UnblockAsync(CancellationToken token) { return PlayAnimationAsync("Unblock", token); }
+  Task<> CompleteLetterStateAsync(CancellationToken token);
   // Neighbours with consecutive numbers flip in different ways.
-  engine::Task<> FlipAsync(int index, engine::CancellationToken token);
+  Task<> FlipAsync(int index, CancellationToken token);
 
   void Select() { SetTrigger("Selected"); }
   void SetIdleLetterState(PhraseLetterState state);
@@ -39,43 +39,43 @@ class LetterPhraseBlockView final : public BasePhraseBlockView {
   void DisableCipher();
   // Lights so many of the dots.
   void SetIndicator(int activeDots);
-  const engine::Ref<engine::SceneObject>& DotContainer() const { return dotContainer; }
+  const Ref<SceneObject>& DotContainer() const { return dotContainer; }
 
-  void SetBlockerView(engine::Ref<BaseBlockerView> view);
-  const engine::Ref<BaseBlockerView>& BlockerView() const { return _blockerView; }
+  void SetBlockerView(Ref<BaseBlockerView> view);
+  const Ref<BaseBlockerView>& BlockerView() const { return _blockerView; }
   void DestroyBlocker();
-  void SetCollectibleItemView(engine::Ref<LetterCollectibleItemView> view);
-  const engine::Ref<LetterCollectibleItemView>& CollectibleItemView() const { return _collectibleItemView; }
+  void SetCollectibleItemView(Ref<LetterCollectibleItemView> view);
+  const Ref<LetterCollectibleItemView>& CollectibleItemView() const { return _collectibleItemView; }
 
-  engine::Event<LetterPhraseBlockView&> LetterButtonClicked;
+  Event<LetterPhraseBlockView&> LetterButtonClicked;
   void SimulateLetterClick() { letterButton->Click(); }
 
   int lineIndex = 0;  // where it stands in the phrase
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _click = {}; }
 
  private:
   void SetTrigger(engine::AnimationId trigger);
-  engine::Task<> PlayAnimationAsync(engine::AnimationId trigger, engine::CancellationToken token);
+  Task<> PlayAnimationAsync(engine::AnimationId trigger, CancellationToken token);
 
-  engine::Ref<engine::Animator> animator;
+  Ref<engine::Animator> animator;
   std::vector<std::string> flipAnimationTriggers;
-  engine::Ref<engine::Text> letterText;
-  engine::Ref<engine::Text> codeText;
-  engine::Ref<engine::Image> codeImage;
-  engine::Ref<engine::Button> letterButton;
-  engine::Ref<engine::SceneObject> blockerSpawnRoot;
-  engine::Ref<engine::SceneObject> collectibleItemSpawnRoot;
-  engine::Ref<engine::SceneObject> dotContainer;
-  std::vector<engine::Ref<engine::Image>> dots;
+  Ref<engine::Text> letterText;
+  Ref<engine::Text> codeText;
+  Ref<engine::Image> codeImage;
+  Ref<engine::Button> letterButton;
+  Ref<SceneObject> blockerSpawnRoot;
+  Ref<SceneObject> collectibleItemSpawnRoot;
+  Ref<SceneObject> dotContainer;
+  std::vector<Ref<engine::Image>> dots;
 
-  engine::Ref<BaseBlockerView> _blockerView;
-  engine::Ref<LetterCollectibleItemView> _collectibleItemView;
-  engine::Subscription _click;
+  Ref<BaseBlockerView> _blockerView;
+  Ref<LetterCollectibleItemView> _collectibleItemView;
+  Subscription _click;
 
-  static inline const engine::ComponentClass<LetterPhraseBlockView> registered;
+  static inline const ComponentClass<LetterPhraseBlockView> registered;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@ template <class T>
 class PlayerInput {
  public:
   // Cancels the wait before it, and also ends with the token.
-  engine::Task<T> Wait(engine::CancellationToken token) {
+  Task<T> Wait(CancellationToken token) {
     Cancel();
     _source.emplace();
     return _source->Wait(std::move(token));

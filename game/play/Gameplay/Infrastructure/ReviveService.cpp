@@ -12,7 +12,7 @@ bool ReviveService::IsFreeReviveAvailable() const {
   return _reviveModel.GetTotalUsedRevives() < _gameplaySettings->ReviveFromInstal();
 }
 
-engine::Task<RewardAdResult> ReviveService::RequestReviveAsync(engine::CancellationToken token) {
+Task<RewardAdResult> ReviveService::RequestReviveAsync(CancellationToken token) {
   return _gameplayAdManager.RequestRewardWithErrorPopupAsync(RevivePlacement, std::move(token));
 }
 

@@ -21,7 +21,7 @@ class ReviveService {
   bool IsReviveButtonActive() const;
   bool IsFreeReviveAvailable() const;
   // Asks for an ad; the revive is earned where the result has a reward.
-  engine::Task<RewardAdResult> RequestReviveAsync(engine::CancellationToken token);
+  Task<RewardAdResult> RequestReviveAsync(CancellationToken token);
   void TrySendReviveNotAvailableEvent();
   // Counts a revive that was granted, free or not.
   void ActivateRevive() { _reviveModel.ActivateRevive(); }

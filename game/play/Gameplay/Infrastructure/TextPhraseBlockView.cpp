@@ -4,6 +4,6 @@
 
 namespace game {
 
-void TextPhraseBlockView::Bind(engine::Fields& fields) { fields("blockText", blockText); }
+void TextPhraseBlockView::Bind(Fields& fields) { fields("blockText", blockText); }
 
 }  // namespace game

@@ -10,12 +10,12 @@ class TextPhraseBlockView final : public BasePhraseBlockView {
  public:
   void SetText(std::string text) { blockText->SetText(std::move(text)); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> blockText;
+  Ref<engine::Text> blockText;
 
-  static inline const engine::ComponentClass<TextPhraseBlockView> registered;
+  static inline const ComponentClass<TextPhraseBlockView> registered;
 };
 
 }  // namespace game

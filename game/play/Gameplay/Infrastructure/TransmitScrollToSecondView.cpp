@@ -4,6 +4,6 @@
 
 namespace game {
 
-void TransmitScrollToSecondView::Bind(engine::Fields& fields) { fields("scrollRect", scrollRect); }
+void TransmitScrollToSecondView::Bind(Fields& fields) { fields("scrollRect", scrollRect); }
 
 }  // namespace game

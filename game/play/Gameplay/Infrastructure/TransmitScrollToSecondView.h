@@ -5,7 +5,7 @@
 namespace game {
 
 // Lets the drags over its object move a scroll view that stands elsewhere.
-class TransmitScrollToSecondView final : public engine::Component, public engine::IDragReceiver {
+class TransmitScrollToSecondView final : public Component, public engine::IDragReceiver {
  public:
   static constexpr bool kIsAttached = true;
 
@@ -13,12 +13,12 @@ class TransmitScrollToSecondView final : public engine::Component, public engine
   void OnDrag(const engine::Drag& drag) override { scrollRect->OnDrag(drag); }
   void OnEndDrag(const engine::Drag& drag) override { scrollRect->OnEndDrag(drag); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::ScrollView> scrollRect;
+  Ref<engine::ScrollView> scrollRect;
 
-  static inline const engine::ComponentClass<TransmitScrollToSecondView> registered;
+  static inline const ComponentClass<TransmitScrollToSecondView> registered;
 };
 
 }  // namespace game

@@ -6,18 +6,18 @@
 namespace game {
 
 // The colours of each pattern, in their order.
-struct ColorPatternMaterialConfig final : engine::Component {
+struct ColorPatternMaterialConfig final : Component {
   struct MaterialEntry {
-    void Bind(engine::Fields& fields) { fields("patternType", patternType)("materials", materials); }
+    void Bind(Fields& fields) { fields("patternType", patternType)("materials", materials); }
 
     ColorPatternType patternType{};
     std::vector<const engine::Material*> materials;
   };
 
-  void Bind(engine::Fields& fields) override { fields.Optional("patterns", patterns); }
+  void Bind(Fields& fields) override { fields.Optional("patterns", patterns); }
 
   std::vector<MaterialEntry> patterns;
-  static inline const engine::ComponentClass<ColorPatternMaterialConfig> registered;
+  static inline const ComponentClass<ColorPatternMaterialConfig> registered;
 };
 
 }  // namespace game

@@ -21,7 +21,7 @@ class CyclicPattern final : public IColorPattern {
 
 class ColorPatternService final : public IColorPatternService {
  public:
-  ColorPatternService(engine::Asset<ColorPatternMaterialConfig>& config, ILogService& logService)
+  ColorPatternService(Asset<ColorPatternMaterialConfig>& config, ILogService& logService)
       : _config(config), _logService(logService) {}
 
   std::shared_ptr<const IColorPattern> GetPattern(ColorPatternType patternType) override;
@@ -30,7 +30,7 @@ class ColorPatternService final : public IColorPatternService {
  private:
   std::shared_ptr<const IColorPattern> CreatePattern(ColorPatternType patternType) const;
 
-  const engine::Asset<ColorPatternMaterialConfig>& _config;
+  const Asset<ColorPatternMaterialConfig>& _config;
   ILogService& _logService;
   std::map<ColorPatternType, std::shared_ptr<const IColorPattern>> _cachedPatterns;
 };

@@ -17,8 +17,7 @@ void TutorialItemFactory::Add(const std::string& itemName, const std::string& pr
     throw std::invalid_argument("Two tutorial items have the name " + itemName);
 }
 
-engine::Task<engine::Asset<BaseTutorialItemView>> TutorialItemFactory::Create(std::string itemName,
-                                                                              engine::CancellationToken token) {
+Task<Asset<BaseTutorialItemView>> TutorialItemFactory::Create(std::string itemName, CancellationToken token) {
   const auto found = _prefabKeys.find(itemName);
   if (found == _prefabKeys.end()) throw std::out_of_range("Tutorial item with name " + itemName + " not found");
   return LoadAssetAsync<BaseTutorialItemView>(found->second, std::move(token));

@@ -10,8 +10,7 @@ class TutorialItemFactory final : public AssetLoaderBase, public ITutorialItemFa
   // Two items of one name are an error.
   TutorialItemFactory(IAssetProvider& assetProvider, std::vector<TutorialItemConfig*> itemsOfScreen);
 
-  engine::Task<engine::Asset<BaseTutorialItemView>> Create(std::string itemName,
-                                                           engine::CancellationToken token) override;
+  Task<Asset<BaseTutorialItemView>> Create(std::string itemName, CancellationToken token) override;
 
  private:
   void Add(const std::string& itemName, const std::string& prefabKey);

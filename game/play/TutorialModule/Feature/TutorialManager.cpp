@@ -31,9 +31,9 @@ void TutorialManager::CompleteTutorialAndGiveReward(TutorialType tutorialType) {
   if (const auto action = _actions.find(tutorialType); action != _actions.end()) action->second->GiveReward();
 }
 
-engine::Task<> TutorialManager::ShowCompleteResult(TutorialType tutorialType, engine::CancellationToken token) {
+Task<> TutorialManager::ShowCompleteResult(TutorialType tutorialType, CancellationToken token) {
   const auto action = _actions.find(tutorialType);
-  return action == _actions.end() ? engine::CompletedTask() : action->second->ShowCompleteResult(std::move(token));
+  return action == _actions.end() ? CompletedTask() : action->second->ShowCompleteResult(std::move(token));
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@ class TutorialManager final : public ITutorialManager {
   bool IsTutorialActive(TutorialType tutorialType) override;
   void StartTutorial(TutorialType tutorialType) override { TutorialStartTriggered.Raise(tutorialType); }
   void CompleteTutorialAndGiveReward(TutorialType tutorialType) override;
-  engine::Task<> ShowCompleteResult(TutorialType tutorialType, engine::CancellationToken token) override;
+  Task<> ShowCompleteResult(TutorialType tutorialType, CancellationToken token) override;
 
  private:
   ITutorialService& _tutorialService;

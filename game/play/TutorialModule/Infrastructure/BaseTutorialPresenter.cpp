@@ -5,9 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Ref;
-using engine::Task;
 using engine::ThrowIfCancelled;
 
 Task<> BaseTutorialPresenter::PlayTutorial(CancellationToken token) {
@@ -45,7 +42,7 @@ float BaseTutorialPresenter::StepSeconds() const { return engine::Time::Now() - 
 
 Task<> BaseTutorialPresenter::AfterTutorialEnd(CancellationToken) {
   _services->manager.CompleteTutorialAndGiveReward(TutorialType());
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 void BaseTutorialPresenter::SkipTutorial() {
@@ -72,9 +69,9 @@ Task<> BaseTutorialPresenter::WaitForCustomStepCompletion(CancellationToken toke
 }
 
 Task<Ref<BaseTutorialItemView>> BaseTutorialPresenter::CreateItemOfKind(
-    std::string itemName, Ref<engine::SceneObject> parent, IsKind isKind,
-    std::optional<LocalizationArgs> localizationArgs, CancellationToken token) {
-  const engine::Asset<BaseTutorialItemView> prefab = co_await _services->items->Create(itemName, token);
+    std::string itemName, Ref<SceneObject> parent, IsKind isKind, std::optional<LocalizationArgs> localizationArgs,
+    CancellationToken token) {
+  const Asset<BaseTutorialItemView> prefab = co_await _services->items->Create(itemName, token);
   ThrowIfCancelled(token);
   if (!prefab || !isKind(*prefab)) {
     _services->log.LogError("[Tutorial] CreateItem failed for " + itemName);

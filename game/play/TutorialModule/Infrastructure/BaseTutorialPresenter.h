@@ -12,11 +12,11 @@ class ITutorialPresenter {
  public:
   virtual ~ITutorialPresenter() = default;
   // Raised before each step with its number, from 1, and the number of steps.
-  engine::Event<game::TutorialType, int, int> TutorialStepStarted;
+  Event<game::TutorialType, int, int> TutorialStepStarted;
 
   virtual game::TutorialType TutorialType() const = 0;
   // Ends with the last step; cancelled when it is skipped. One that fails counts as not played.
-  virtual engine::Task<> PlayTutorial(engine::CancellationToken token) = 0;
+  virtual Task<> PlayTutorial(CancellationToken token) = 0;
   // Ends the tutorial that is playing, for good and with its reward.
   virtual void SkipTutorial() = 0;
   // The player did what the present step waits for.
@@ -45,9 +45,9 @@ struct TutorialServices {
 };
 
 // Base of all tutorials: plays their steps one after another, times them, and owns what they show.
-class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPresenter, public engine::IDisposable {
+class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, public engine::IDisposable {
  public:
-  engine::Task<> PlayTutorial(engine::CancellationToken token) override;
+  Task<> PlayTutorial(CancellationToken token) override;
   void SkipTutorial() override;
   void CompleteCustomStep() override { _isCustomStepInProgress = false; }
   // From the beginning until it is skipped or disposed of.
@@ -56,7 +56,7 @@ class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPre
   void Dispose() override;
 
  protected:
-  using Step = std::function<engine::Task<>(engine::CancellationToken)>;
+  using Step = std::function<Task<>(CancellationToken)>;
 
   explicit BaseTutorialPresenter(std::shared_ptr<TutorialServices> services) : _services(std::move(services)) {}
 
@@ -64,25 +64,23 @@ class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPre
   // One for each step; analytics know them.
   virtual std::vector<std::string> GetTutorialStepsNames() = 0;
   // Makes the items.
-  virtual engine::Task<> InitializeTutorial(engine::CancellationToken token) = 0;
+  virtual Task<> InitializeTutorial(CancellationToken token) = 0;
   // By default the tutorial is then completed, and gives its reward.
-  virtual engine::Task<> AfterTutorialEnd(engine::CancellationToken token);
-  virtual engine::Task<> BeforeStep(int, engine::CancellationToken) { return engine::CompletedTask(); }
-  virtual engine::Task<> AfterStep(int, engine::CancellationToken) { return engine::CompletedTask(); }
+  virtual Task<> AfterTutorialEnd(CancellationToken token);
+  virtual Task<> BeforeStep(int, CancellationToken) { return CompletedTask(); }
+  virtual Task<> AfterStep(int, CancellationToken) { return CompletedTask(); }
 
   // Makes a hidden item with its texts. Nothing, and an error in the log, where its template is missing or another
   // kind.
   template <class T>
-  engine::Task<engine::Ref<T>> CreateItem(std::string itemName, engine::Ref<engine::SceneObject> parent,
-                                          engine::CancellationToken token,
-                                          std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
+  Task<Ref<T>> CreateItem(std::string itemName, Ref<SceneObject> parent, CancellationToken token,
+                          std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
     const IsKind isKind = [](const BaseTutorialItemView& item) { return dynamic_cast<const T*>(&item) != nullptr; };
-    const engine::Ref<BaseTutorialItemView> item =
-        co_await CreateItemOfKind(itemName, parent, isKind, localizationArgs, token);
-    co_return item ? engine::Ref<T>(dynamic_cast<T&>(*item)) : engine::Ref<T>();
+    const Ref<BaseTutorialItemView> item = co_await CreateItemOfKind(itemName, parent, isKind, localizationArgs, token);
+    co_return item ? Ref<T>(dynamic_cast<T&>(*item)) : Ref<T>();
   }
   // Ends when the screen calls CompleteCustomStep.
-  engine::Task<> WaitForCustomStepCompletion(engine::CancellationToken token);
+  Task<> WaitForCustomStepCompletion(CancellationToken token);
 
   TutorialServices& Services() const { return *_services; }
   int CurrentStepIndex() const { return _currentStepIndex; }
@@ -90,17 +88,15 @@ class BaseTutorialPresenter : public engine::Object, public virtual ITutorialPre
 
  private:
   using IsKind = bool (*)(const BaseTutorialItemView&);
-  engine::Task<engine::Ref<BaseTutorialItemView>> CreateItemOfKind(std::string itemName,
-                                                                   engine::Ref<engine::SceneObject> parent,
-                                                                   IsKind isKind,
-                                                                   std::optional<LocalizationArgs> localizationArgs,
-                                                                   engine::CancellationToken token);
-  engine::Task<> PlayStep(int index, Step step, engine::CancellationToken token);
+  Task<Ref<BaseTutorialItemView>> CreateItemOfKind(std::string itemName, Ref<SceneObject> parent, IsKind isKind,
+                                                   std::optional<LocalizationArgs> localizationArgs,
+                                                   CancellationToken token);
+  Task<> PlayStep(int index, Step step, CancellationToken token);
   float StepSeconds() const;
   void Cancel();
 
   const std::shared_ptr<TutorialServices> _services;
-  std::vector<engine::Ref<BaseTutorialItemView>> _items;
+  std::vector<Ref<BaseTutorialItemView>> _items;
   std::vector<std::string> _stepNames;
   std::shared_ptr<engine::LinkedTokenSource> _playing;  // nothing before the first play, and after a skip
   int _currentStepIndex = 0;

@@ -10,10 +10,10 @@ namespace game {
 
 class ITutorialItem : public engine::IDisposable {
  public:
-  virtual const engine::Ref<LocalizationTextComponent>& LocalizationComponent() const = 0;
+  virtual const Ref<LocalizationTextComponent>& LocalizationComponent() const = 0;
   // Throw where the token is cancelled already.
-  virtual void Show(engine::CancellationToken token = {}) = 0;
-  virtual void Hide(engine::CancellationToken token = {}) = 0;
+  virtual void Show(CancellationToken token = {}) = 0;
+  virtual void Hide(CancellationToken token = {}) = 0;
 };
 
 // A panel with a text.
@@ -22,7 +22,7 @@ class IInfoTextTutorialItem : public virtual ITutorialItem {
   virtual void SetTarget(engine::Vector2 target) = 0;
   virtual void SetText(const std::string& text) = 0;
   // Shows it until the player taps it.
-  virtual engine::Task<> ShowAndWaitForClose(engine::CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForClose(CancellationToken token) = 0;
 };
 
 // One that stands above or below a target, and keeps its place from left to right.
@@ -50,7 +50,7 @@ class IHighlightObjectTutorialItem : public virtual ITutorialItem {
   // Becomes as large on the screen as a child of this rectangle would be.
   virtual void AdjustScale(engine::Rect& transform) = 0;
   // What it marks.
-  virtual const engine::Ref<engine::Rect>& Frame() const = 0;
+  virtual const Ref<engine::Rect>& Frame() const = 0;
 };
 
 // An area to tap.
@@ -60,11 +60,10 @@ class IInteractableTutorialItem : public virtual ITutorialItem {
   // Degrees about x, y and z.
   virtual void SetRotation(float x, float y, float z) = 0;
   // Shows it until the player taps its area, or the same area in the place of another rectangle.
-  virtual engine::Task<> ShowAndWaitForInteract(engine::CancellationToken token) = 0;
-  virtual engine::Task<> ShowAndWaitForInteract(engine::Ref<engine::Rect> newInteractionZone,
-                                                engine::CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForInteract(CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForInteract(Ref<engine::Rect> newInteractionZone, CancellationToken token) = 0;
   // Shows it until a press anywhere, also one in this very frame.
-  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForInteraction(CancellationToken token) = 0;
 };
 
 // A hand that points, or shows a way.
@@ -74,14 +73,14 @@ class IInteractiveHintTutorialItem : public virtual ITutorialItem {
   virtual void SetMovementPath(std::vector<engine::Vector2> path) = 0;
   virtual void SetRotation(float x, float y, float z) = 0;
   // Shows it until a press anywhere; with a path of two positions or more it travels along it, again and again.
-  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForInteraction(CancellationToken token) = 0;
 };
 
 // A finger that swipes.
 class ISwipeZoneTutorialItem : public virtual ITutorialItem {
  public:
   virtual void SetTarget(engine::Vector2 target) = 0;
-  virtual engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) = 0;
+  virtual Task<> ShowAndWaitForInteraction(CancellationToken token) = 0;
 };
 
 }  // namespace game

@@ -21,7 +21,7 @@ class ITutorialCompletionAction {
   virtual ~ITutorialCompletionAction() = default;
   virtual game::TutorialType TutorialType() const = 0;
   virtual void GiveReward() = 0;
-  virtual engine::Task<> ShowCompleteResult(engine::CancellationToken token) = 0;
+  virtual Task<> ShowCompleteResult(CancellationToken token) = 0;
 };
 
 // Knows which tutorials are due, and ends them.
@@ -29,8 +29,8 @@ class ITutorialManager {
  public:
   virtual ~ITutorialManager() = default;
 
-  engine::Event<TutorialType> TutorialStartTriggered;
-  engine::Event<TutorialType> TutorialCompleted;
+  Event<TutorialType> TutorialStartTriggered;
+  Event<TutorialType> TutorialCompleted;
 
   // False once the player has been through it, and while its own condition does not hold.
   virtual bool IsTutorialActive(TutorialType tutorialType) = 0;
@@ -39,7 +39,7 @@ class ITutorialManager {
   // Tells the others, stores it, and gives the reward if there is one.
   virtual void CompleteTutorialAndGiveReward(TutorialType tutorialType) = 0;
   // Shows what the player got, where there is something to show.
-  virtual engine::Task<> ShowCompleteResult(TutorialType tutorialType, engine::CancellationToken token) = 0;
+  virtual Task<> ShowCompleteResult(TutorialType tutorialType, CancellationToken token) = 0;
 };
 
 }  // namespace game

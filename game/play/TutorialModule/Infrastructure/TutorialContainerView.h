@@ -5,8 +5,8 @@
 namespace game {
 
 // The part of a screen in which tutorials show what they point out.
-class TutorialContainerView final : public engine::Component {
-  static inline const engine::ComponentClass<TutorialContainerView> registered;
+class TutorialContainerView final : public Component {
+  static inline const ComponentClass<TutorialContainerView> registered;
 };
 
 }  // namespace game

@@ -33,8 +33,7 @@ class ITutorialItemFactory {
  public:
   virtual ~ITutorialItemFactory() = default;
   // Nothing, and an error in the log, where there is no such template; an unknown name is refused.
-  virtual engine::Task<engine::Asset<BaseTutorialItemView>> Create(std::string itemName,
-                                                                   engine::CancellationToken token) = 0;
+  virtual Task<Asset<BaseTutorialItemView>> Create(std::string itemName, CancellationToken token) = 0;
 };
 
 }  // namespace game

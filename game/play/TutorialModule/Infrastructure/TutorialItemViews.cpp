@@ -5,9 +5,7 @@
 
 namespace game {
 
-using engine::CancellationToken;
 using engine::Rect;
-using engine::Task;
 using engine::Vector2;
 
 void BaseTutorialItemView::Dispose() {
@@ -32,7 +30,7 @@ Task<> BaseTutorialItemView::WaitForTapToHide(CancellationToken token) {
   if (!linked.Token().stop_requested()) Hide();
 }
 
-void InfoTextTutorialItem::Bind(engine::Fields& fields) {
+void InfoTextTutorialItem::Bind(Fields& fields) {
   BaseTutorialItemView::Bind(fields);
   fields("infoText", infoText)("button", button)("panelTransform", panelTransform).Optional("closeInfo", closeInfo);
 }
@@ -49,7 +47,7 @@ Task<> InfoTextTutorialItem::ShowAndWaitForClose(CancellationToken token) {
   ShowCloseInfo(false);
 }
 
-void DirectionalInfoTextTutorialItem::Bind(engine::Fields& fields) {
+void DirectionalInfoTextTutorialItem::Bind(Fields& fields) {
   InfoTextTutorialItem::Bind(fields);
   fields("infoTransform", infoTransform)("belowPivot", belowPivot)("abovePivot", abovePivot);
   fields("aboveWithCloseInfoPivot", aboveWithCloseInfoPivot);
@@ -60,7 +58,7 @@ void DirectionalInfoTextTutorialItem::Place(Vector2 target, float pivot) {
   infoTransform->SetWorldPosition({infoTransform->WorldPosition().x, target.y});
 }
 
-void ToolTipInfoTextTutorialItem::Bind(engine::Fields& fields) {
+void ToolTipInfoTextTutorialItem::Bind(Fields& fields) {
   InfoTextTutorialItem::Bind(fields);
   fields("arrowTransform", arrowTransform)("toolTipTransform", toolTipTransform);
   fields("minArrowLocalPositionX", minArrowLocalPositionX)("maxArrowLocalPositionX", maxArrowLocalPositionX);
@@ -73,7 +71,7 @@ void ToolTipInfoTextTutorialItem::SetTarget(Vector2 target) {
   arrowTransform->SetLocalPosition({std::clamp(arrow.x, minArrowLocalPositionX, maxArrowLocalPositionX), arrow.y});
 }
 
-void HighlightObjectTutorialItem::Bind(engine::Fields& fields) {
+void HighlightObjectTutorialItem::Bind(Fields& fields) {
   BaseTutorialItemView::Bind(fields);
   fields("rectTransform", rectTransform);
 }
@@ -87,7 +85,7 @@ void HighlightObjectTutorialItem::SetObjectSize(Vector2 anchorMin, Vector2 ancho
 }
 
 void HighlightObjectTutorialItem::AdjustScale(Rect& transform) {
-  const engine::Ref<engine::SceneObject> parent = Owner().Parent();
+  const Ref<SceneObject> parent = Owner().Parent();
   const int index = Owner().SiblingIndex();
   Owner().SetParent(transform.Owner());
   GetRect().SetLocalScale({1, 1});
@@ -95,7 +93,7 @@ void HighlightObjectTutorialItem::AdjustScale(Rect& transform) {
   Owner().SetSiblingIndex(index);
 }
 
-void InteractableTutorialItemView::Bind(engine::Fields& fields) {
+void InteractableTutorialItemView::Bind(Fields& fields) {
   BaseTutorialItemView::Bind(fields);
   fields("button", button)("interactionZone", interactionZone);
 }
@@ -104,8 +102,7 @@ Task<> InteractableTutorialItemView::ShowAndWaitForInteract(CancellationToken to
   return ShowAndWaitForInteract(nullptr, std::move(token));
 }
 
-Task<> InteractableTutorialItemView::ShowAndWaitForInteract(engine::Ref<Rect> newInteractionZone,
-                                                            CancellationToken token) {
+Task<> InteractableTutorialItemView::ShowAndWaitForInteract(Ref<Rect> newInteractionZone, CancellationToken token) {
   Show(token);
   if (newInteractionZone) {
     interactionZone->SetSizeDelta(newInteractionZone->SizeDelta());

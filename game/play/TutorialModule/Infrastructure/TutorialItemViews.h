@@ -7,41 +7,41 @@
 namespace game {
 
 // Base of the views of tutorial items.
-class BaseTutorialItemView : public engine::Component, public virtual ITutorialItem {
+class BaseTutorialItemView : public Component, public virtual ITutorialItem {
  public:
-  const engine::Ref<LocalizationTextComponent>& LocalizationComponent() const override { return localization; }
+  const Ref<LocalizationTextComponent>& LocalizationComponent() const override { return localization; }
   void Dispose() override;
-  void Show(engine::CancellationToken token = {}) override;
-  void Hide(engine::CancellationToken token = {}) override;
+  void Show(CancellationToken token = {}) override;
+  void Hide(CancellationToken token = {}) override;
 
-  void Bind(engine::Fields& fields) override { fields.Optional("localization", localization); }
+  void Bind(Fields& fields) override { fields.Optional("localization", localization); }
   void OnCreate() override { Owner().SetActive(false); }
 
  protected:
   // Ends quietly, and leaves the item shown, when the token is cancelled.
-  engine::Task<> WaitForTapToHide(engine::CancellationToken token);
+  Task<> WaitForTapToHide(CancellationToken token);
 
  private:
-  engine::Ref<LocalizationTextComponent> localization;
+  Ref<LocalizationTextComponent> localization;
 };
 
 class InfoTextTutorialItem : public BaseTutorialItemView, public virtual IInfoTextTutorialItem {
  public:
   void SetTarget(engine::Vector2 target) override { panelTransform->SetWorldPosition(target); }
   void SetText(const std::string& text) override { infoText->SetText(text); }
-  engine::Task<> ShowAndWaitForClose(engine::CancellationToken token) override;
+  Task<> ShowAndWaitForClose(CancellationToken token) override;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
   void ShowCloseInfo(bool show);
 
-  engine::Ref<engine::Text> infoText;
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::SceneObject> closeInfo;  // "Tap to go on"
-  engine::Ref<engine::Rect> panelTransform;
+  Ref<engine::Text> infoText;
+  Ref<engine::Button> button;
+  Ref<SceneObject> closeInfo;  // "Tap to go on"
+  Ref<engine::Rect> panelTransform;
 
-  static inline const engine::ComponentClass<InfoTextTutorialItem> registered;
+  static inline const ComponentClass<InfoTextTutorialItem> registered;
 };
 
 class DirectionalInfoTextTutorialItem final : public InfoTextTutorialItem, public IDirectionalInfoTextTutorialItem {
@@ -50,17 +50,17 @@ class DirectionalInfoTextTutorialItem final : public InfoTextTutorialItem, publi
   void SetAboveTargetWithCloseInfo(engine::Vector2 target) override { Place(target, aboveWithCloseInfoPivot); }
   void SetBelowTarget(engine::Vector2 target) override { Place(target, belowPivot); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
   void Place(engine::Vector2 target, float pivot);
 
-  engine::Ref<engine::Rect> infoTransform;
+  Ref<engine::Rect> infoTransform;
   float belowPivot = 1.2f;
   float abovePivot = -0.2f;
   float aboveWithCloseInfoPivot = -0.6f;
 
-  static inline const engine::ComponentClass<DirectionalInfoTextTutorialItem> registered;
+  static inline const ComponentClass<DirectionalInfoTextTutorialItem> registered;
 };
 
 class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IToolTipInfoTextTutorialItem {
@@ -68,15 +68,15 @@ class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IT
   void SetTarget(engine::Vector2 target) override;
   void ShowArrow(bool show) override { arrowTransform->Owner().SetActive(show); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Rect> arrowTransform;
+  Ref<engine::Rect> arrowTransform;
   float minArrowLocalPositionX = 0;
   float maxArrowLocalPositionX = 0;
-  engine::Ref<engine::Rect> toolTipTransform;
+  Ref<engine::Rect> toolTipTransform;
 
-  static inline const engine::ComponentClass<ToolTipInfoTextTutorialItem> registered;
+  static inline const ComponentClass<ToolTipInfoTextTutorialItem> registered;
 };
 
 class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual IHighlightObjectTutorialItem {
@@ -86,32 +86,31 @@ class HighlightObjectTutorialItem : public BaseTutorialItemView, public virtual 
   void SetObjectSize(engine::Vector2 anchorMin, engine::Vector2 anchorMax, engine::Vector2 pivot,
                      engine::Vector2 sizeDelta) override;
   void AdjustScale(engine::Rect& transform) override;
-  const engine::Ref<engine::Rect>& Frame() const override { return rectTransform; }
+  const Ref<engine::Rect>& Frame() const override { return rectTransform; }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Rect> rectTransform;
+  Ref<engine::Rect> rectTransform;
 
-  static inline const engine::ComponentClass<HighlightObjectTutorialItem> registered;
+  static inline const ComponentClass<HighlightObjectTutorialItem> registered;
 };
 
 class InteractableTutorialItemView : public BaseTutorialItemView, public virtual IInteractableTutorialItem {
  public:
   void SetTarget(engine::Vector2 position) override { GetRect().SetWorldPosition(position); }
   void SetRotation(float x, float y, float z) override { GetRect().SetWorldEuler(x, y, z); }
-  engine::Task<> ShowAndWaitForInteract(engine::CancellationToken token) override;
-  engine::Task<> ShowAndWaitForInteract(engine::Ref<engine::Rect> newInteractionZone,
-                                        engine::CancellationToken token) override;
-  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+  Task<> ShowAndWaitForInteract(CancellationToken token) override;
+  Task<> ShowAndWaitForInteract(Ref<engine::Rect> newInteractionZone, CancellationToken token) override;
+  Task<> ShowAndWaitForInteraction(CancellationToken token) override;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::Rect> interactionZone;
+  Ref<engine::Button> button;
+  Ref<engine::Rect> interactionZone;
 
-  static inline const engine::ComponentClass<InteractableTutorialItemView> registered;
+  static inline const ComponentClass<InteractableTutorialItemView> registered;
 };
 
 class InteractiveHintTutorialItemView final : public BaseTutorialItemView, public IInteractiveHintTutorialItem {
@@ -119,20 +118,20 @@ class InteractiveHintTutorialItemView final : public BaseTutorialItemView, publi
   void SetTarget(engine::Vector2 target) override { GetRect().SetWorldPosition(target); }
   void SetMovementPath(std::vector<engine::Vector2> path) override { _movementPath = std::move(path); }
   void SetRotation(float x, float y, float z) override { GetRect().SetWorldEuler(x, y, z); }
-  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+  Task<> ShowAndWaitForInteraction(CancellationToken token) override;
 
  private:
   std::vector<engine::Vector2> _movementPath;
 
-  static inline const engine::ComponentClass<InteractiveHintTutorialItemView> registered;
+  static inline const ComponentClass<InteractiveHintTutorialItemView> registered;
 };
 
 class SwipeZoneTutorialItem final : public BaseTutorialItemView, public ISwipeZoneTutorialItem {
  public:
   void SetTarget(engine::Vector2 target) override { GetRect().SetWorldPosition(target); }
-  engine::Task<> ShowAndWaitForInteraction(engine::CancellationToken token) override;
+  Task<> ShowAndWaitForInteraction(CancellationToken token) override;
 
-  static inline const engine::ComponentClass<SwipeZoneTutorialItem> registered;
+  static inline const ComponentClass<SwipeZoneTutorialItem> registered;
 };
 
 }  // namespace game

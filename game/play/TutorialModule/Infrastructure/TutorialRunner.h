@@ -8,7 +8,7 @@ namespace game {
 
 // Base of what plays the tutorials of a screen, one at a time.
 template <class Tutorial>
-class TutorialRunner : public engine::Object {
+class TutorialRunner : public Object {
  protected:
   using Tutorials = std::map<TutorialType, std::shared_ptr<Tutorial>>;
 
@@ -21,7 +21,7 @@ class TutorialRunner : public engine::Object {
 
   // A skipped tutorial ends like a finished one; where its screen has gone, all that waits for it is cancelled too.
   // However it ends, it leaves nothing on the screen.
-  engine::Task<> Play(std::shared_ptr<Tutorial> tutorial, engine::CancellationToken token) {
+  Task<> Play(std::shared_ptr<Tutorial> tutorial, CancellationToken token) {
     _active = tutorial;
     const ActionDisposable end([this, tutorial] {
       tutorial->Dispose();

@@ -11,7 +11,7 @@ bool BaseCurrencyModel::Add(int amount, const std::string& source, const std::st
 
 bool BaseCurrencyModel::Subtract(int amount, const std::string& source, const std::string& reason) {
   if (!IsUnlimited()) return Change(_currencyId, -amount, source, reason);
-  engine::Log::Info("Currency is unlimited, no need to subtract. Id: {}", _currencyId);
+  Log::Info("Currency is unlimited, no need to subtract. Id: {}", _currencyId);
   return true;
 }
 

@@ -8,7 +8,7 @@ namespace game {
 class ICurrencyManager {
  public:
   virtual ~ICurrencyManager() = default;
-  engine::Event<const std::string&> OnCurrencyAmountChanged;
+  Event<const std::string&> OnCurrencyAmountChanged;
 
   virtual int GetAmountById(const std::string& currencyId) const = 0;
   virtual bool TryAdd(const std::string& currencyId, int amount, const std::string& source,

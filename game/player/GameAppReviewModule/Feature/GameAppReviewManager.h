@@ -23,7 +23,7 @@ class GameAppReviewManager final : public IGameAppReviewManager, public engine::
  private:
   const GameplaySettings& _settings;
   RateUsDialog& _rateUsDialog;
-  std::optional<engine::CancellationTokenSource> _prompt;
+  std::optional<CancellationTokenSource> _prompt;
 };
 
 }  // namespace game

@@ -4,32 +4,32 @@
 
 namespace game {
 
-engine::Task<bool> RateUsDialog::ShowRateUsDialogAsync(engine::CancellationToken token) {
+Task<bool> RateUsDialog::ShowRateUsDialogAsync(CancellationToken token) {
   try {
     const bool isLaunched = co_await RequestAndLaunch(token);
     co_return isLaunched;
   } catch (const std::exception& exception) {
-    engine::Log::Error("An exception occurred during review request: {}", exception.what());
+    Log::Error("An exception occurred during review request: {}", exception.what());
   }
   co_return false;
 }
 
-engine::Task<bool> RateUsDialog::RequestAndLaunch(engine::CancellationToken token) {
+Task<bool> RateUsDialog::RequestAndLaunch(CancellationToken token) {
   std::string error = co_await _service.Request();
   if (token.stop_requested()) {
-    engine::Log::Info("Cancellation requested before launching review flow.");
+    Log::Info("Cancellation requested before launching review flow.");
     co_return false;
   }
   if (!error.empty()) {
-    engine::Log::Warning("Failed to request review flow. Error: {}", error);
+    Log::Warning("Failed to request review flow. Error: {}", error);
     co_return false;
   }
   error = co_await _service.Launch();
   if (token.stop_requested()) {
-    engine::Log::Info("Cancellation requested during the review flow.");
+    Log::Info("Cancellation requested during the review flow.");
     co_return false;
   }
-  if (!error.empty()) engine::Log::Warning("Failed to launch review flow. Error: {}", error);
+  if (!error.empty()) Log::Warning("Failed to launch review flow. Error: {}", error);
   co_return error.empty();
 }
 

@@ -5,15 +5,15 @@
 namespace game {
 
 // Lets the platform ask the player to rate the game. Whether it does is its own affair.
-class RateUsDialog final : public engine::Object {
+class RateUsDialog final : public Object {
  public:
   explicit RateUsDialog(engine::IReview& service) : _service(service) {}
 
   // Whether the platform took the request. It never fails.
-  engine::Task<bool> ShowRateUsDialogAsync(engine::CancellationToken token);
+  Task<bool> ShowRateUsDialogAsync(CancellationToken token);
 
  private:
-  engine::Task<bool> RequestAndLaunch(engine::CancellationToken token);
+  Task<bool> RequestAndLaunch(CancellationToken token);
 
   engine::IReview& _service;
 };

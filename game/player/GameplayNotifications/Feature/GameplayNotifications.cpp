@@ -38,17 +38,17 @@ DateTime GameplayNotifications::GetLastShownTime(const std::string& notification
   return _timeRecords.GetRecord(TimeRecordOf(notificationId)).value_or(DateTime::min());
 }
 
-std::shared_ptr<engine::IDisposable> GameplayNotifications::CreateNotification(
-    const std::string& notificationId, engine::Ref<engine::SceneObject> container) {
-  const auto prefab = engine::Assets::Load<engine::SceneObject>("Lobby/NotificationBadge");
-  const engine::Ref<engine::SceneObject> badge = engine::Instantiate(_container, prefab, container);
+std::shared_ptr<engine::IDisposable> GameplayNotifications::CreateNotification(const std::string& notificationId,
+                                                                               Ref<SceneObject> container) {
+  const auto prefab = engine::Assets::Load<SceneObject>("Lobby/NotificationBadge");
+  const Ref<SceneObject> badge = engine::Instantiate(_container, prefab, container);
   badge->SetActive(IsActive(notificationId));
   const auto show = [badge, notificationId](bool isActive) {
     return [=](const std::string& id) {
       if (id == notificationId && badge) badge->SetActive(isActive);
     };
   };
-  const auto subscriptions = std::make_shared<std::vector<engine::Subscription>>();
+  const auto subscriptions = std::make_shared<std::vector<Subscription>>();
   subscriptions->push_back(NotificationAdded.Subscribe(show(true)));
   subscriptions->push_back(NotificationRemoved.Subscribe(show(false)));
   return std::make_shared<ActionDisposable>([badge, subscriptions] {

@@ -24,7 +24,7 @@ class GameplayNotifications final : public IGameplayNotifications {
   bool IsActive(const std::string& notificationId) const override;
   DateTime GetLastShownTime(const std::string& notificationId) const override;
   std::shared_ptr<engine::IDisposable> CreateNotification(const std::string& notificationId,
-                                                          engine::Ref<engine::SceneObject> container) override;
+                                                          Ref<SceneObject> container) override;
 
  private:
   bool IsEnabled() const { return _settings->NotificationMechanic() == 1; }

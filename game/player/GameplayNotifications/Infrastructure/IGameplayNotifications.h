@@ -12,7 +12,7 @@ class IGameplayNotifications {
  public:
   virtual ~IGameplayNotifications() = default;
   // With the notice's id.
-  engine::Event<std::string> NotificationAdded, NotificationRemoved;
+  Event<std::string> NotificationAdded, NotificationRemoved;
   virtual void Add(const std::string& notificationId) = 0;
   virtual void Remove(const std::string& notificationId) = 0;
   virtual bool IsActive(const std::string& notificationId) const = 0;
@@ -20,7 +20,7 @@ class IGameplayNotifications {
   virtual DateTime GetLastShownTime(const std::string& notificationId) const = 0;
   // A badge inside the container that comes and goes with the notice, until what it returns is disposed of or dies.
   virtual std::shared_ptr<engine::IDisposable> CreateNotification(const std::string& notificationId,
-                                                                  engine::Ref<engine::SceneObject> container) = 0;
+                                                                  Ref<SceneObject> container) = 0;
 };
 
 }  // namespace game

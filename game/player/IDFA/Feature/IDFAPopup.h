@@ -7,13 +7,13 @@
 namespace game {
 
 struct IDFAPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeButton", closeButton)("openAppSettingsButton", openAppSettingsButton);
   }
 
-  engine::Ref<engine::Button> closeButton, openAppSettingsButton;
-  static inline const engine::ComponentClass<IDFAPopupView> registered;
+  Ref<engine::Button> closeButton, openAppSettingsButton;
+  static inline const ComponentClass<IDFAPopupView> registered;
 };
 
 // Leads to the system's settings, where tracking is allowed.

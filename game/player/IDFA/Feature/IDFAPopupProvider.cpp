@@ -8,7 +8,7 @@
 
 namespace game {
 
-engine::Task<> IDFAPopupProvider::ShowIdfa(engine::CancellationToken token) {
+Task<> IDFAPopupProvider::ShowIdfa(CancellationToken token) {
   const bool isEnabled = _settings->idfacooldownsecidfapopupcooldownsec_size() > 0;
   const bool isTime = isEnabled && IsReachedTimeToShowPopup();
   _logService.Log(fmt::format("[IDFA] IsAvailableToShowPopup: {}. IsIdfaPopupEnabled: {}, IsReachedTimeToShowPopup: {}",

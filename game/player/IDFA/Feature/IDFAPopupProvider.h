@@ -10,13 +10,13 @@ namespace game {
 
 // The settings say how long the popup stays away after the first time, the second and so on; the last pause is for all
 // further ones.
-class IDFAPopupProvider final : public engine::Object, public IIDFAPopupProvider {
+class IDFAPopupProvider final : public Object, public IIDFAPopupProvider {
  public:
   IDFAPopupProvider(INavigation& navigation, IUserProfile& userProfile, const GameplayArraySettings& settings,
                     ILogService& logService)
       : _navigation(navigation), _userProfile(userProfile), _settings(settings), _logService(logService) {}
 
-  engine::Task<> ShowIdfa(engine::CancellationToken token) override;
+  Task<> ShowIdfa(CancellationToken token) override;
 
  private:
   bool IsReachedTimeToShowPopup() const;

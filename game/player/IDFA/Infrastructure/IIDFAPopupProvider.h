@@ -9,7 +9,7 @@ class IIDFAPopupProvider {
  public:
   virtual ~IIDFAPopupProvider() = default;
   // Shows the popup and waits for its end, unless it was shown too recently.
-  virtual engine::Task<> ShowIdfa(engine::CancellationToken token) = 0;
+  virtual Task<> ShowIdfa(CancellationToken token) = 0;
 };
 
 }  // namespace game

@@ -2,8 +2,7 @@
 
 namespace game {
 
-engine::Ref<BaseCharacterView> CharacterFactory::SpawnCharacter(const std::string& characterID,
-                                                                engine::Ref<engine::SceneObject> parent) {
+Ref<BaseCharacterView> CharacterFactory::SpawnCharacter(const std::string& characterID, Ref<SceneObject> parent) {
   const CharacterData& character = _characterDatabase.GetCharacterDataByID(characterID);
   if (character.characterID.empty() || !character.characterPrefab) {
     _logService.LogError("Character with ID " + characterID + " not found. Failed to spawn character.");

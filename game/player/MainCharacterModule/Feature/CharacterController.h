@@ -14,8 +14,7 @@ class CharacterFactory final : public ICharacterFactory {
                    ILogService& logService)
       : _characterDatabase(characterDatabase), _gameObjectFactory(gameObjectFactory), _logService(logService) {}
 
-  engine::Ref<BaseCharacterView> SpawnCharacter(const std::string& characterID,
-                                                engine::Ref<engine::SceneObject> parent) override;
+  Ref<BaseCharacterView> SpawnCharacter(const std::string& characterID, Ref<SceneObject> parent) override;
   std::vector<std::string> GetExistingCharacterIDs() const override {
     return _characterDatabase.GetExistingCharacterIDs();
   }
@@ -38,22 +37,19 @@ class CharacterController final : public ICharacterController {
   void SetCurrentCharacterID(const std::string& characterID) override;
   void SetNickname(const std::string& nickname) override;
 
-  engine::Ref<BaseCharacterView> SpawnCharacterByID(const std::string& characterID,
-                                                    engine::Ref<engine::SceneObject> parent) override {
+  Ref<BaseCharacterView> SpawnCharacterByID(const std::string& characterID, Ref<SceneObject> parent) override {
     return _characterFactory.SpawnCharacter(characterID, parent);
   }
-  engine::Ref<BaseCharacterView> SpawnCurrentCharacter(engine::Ref<engine::SceneObject> parent) override {
+  Ref<BaseCharacterView> SpawnCurrentCharacter(Ref<SceneObject> parent) override {
     return SpawnCharacterByID(CharacterID(), parent);
   }
-  engine::Ref<BaseCharacterView> SpawnDefaultCharacterID(engine::Ref<engine::SceneObject> parent) override {
+  Ref<BaseCharacterView> SpawnDefaultCharacterID(Ref<SceneObject> parent) override {
     return SpawnCharacterByID(_characterDatabase.GetDefaultCharacterID(), parent);
   }
-  engine::Asset<engine::Sprite> GetCharacterSpriteByID(const std::string& characterID) const override {
+  Asset<engine::Sprite> GetCharacterSpriteByID(const std::string& characterID) const override {
     return _characterDatabase.GetCharacterIcon(characterID);
   }
-  engine::Asset<engine::Sprite> GetCharacterCurrentSpriteByID() const override {
-    return GetCharacterSpriteByID(CharacterID());
-  }
+  Asset<engine::Sprite> GetCharacterCurrentSpriteByID() const override { return GetCharacterSpriteByID(CharacterID()); }
 
  private:
   const CharacterInfo& Info() const { return _userProfile.Get<CharacterInfo>(); }

@@ -4,13 +4,13 @@
 
 namespace game {
 
-void CharacterData::Bind(engine::Fields& fields) {
+void CharacterData::Bind(Fields& fields) {
   fields("characterID", characterID)("characterPrefab", characterPrefab);
   fields("isTutorialCharacter", isTutorialCharacter)("isDefault", isDefault);
   characterIcon = engine::Assets::Load<engine::Sprite>("characters/" + characterID);
 }
 
-CharacterDatabase::CharacterDatabase(engine::Asset<CharactersCollection>& collection, ILogService& logService)
+CharacterDatabase::CharacterDatabase(Asset<CharactersCollection>& collection, ILogService& logService)
     : _logService(logService) {
   for (const CharacterData& character : collection->characters) {
     if (Find(character.characterID))

@@ -6,25 +6,25 @@
 namespace game {
 
 // All characters, as content lists them.
-class CharactersCollection final : public engine::Component {
+class CharactersCollection final : public Component {
  public:
-  static inline const engine::ComponentClass<CharactersCollection> registered;
+  static inline const ComponentClass<CharactersCollection> registered;
 
   std::vector<CharacterData> characters;
 
-  void Bind(engine::Fields& fields) override { fields("characters", characters); }
+  void Bind(Fields& fields) override { fields("characters", characters); }
 };
 
 class CharacterDatabase final : public ICharacterDatabase {
  public:
   // Of two characters with one id the first counts.
-  CharacterDatabase(engine::Asset<CharactersCollection>& collection, ILogService& logService);
+  CharacterDatabase(Asset<CharactersCollection>& collection, ILogService& logService);
 
   const CharacterData& GetCharacterDataByID(const std::string& id) const override;
   std::vector<std::string> GetExistingCharacterIDs() const override;
   std::string GetTutorialCharacterID() const override { return FindFirst(&CharacterData::isTutorialCharacter); }
   std::string GetDefaultCharacterID() const override { return FindFirst(&CharacterData::isDefault); }
-  engine::Asset<engine::Sprite> GetCharacterIcon(const std::string& characterID) const override {
+  Asset<engine::Sprite> GetCharacterIcon(const std::string& characterID) const override {
     return GetCharacterDataByID(characterID).characterIcon;
   }
 

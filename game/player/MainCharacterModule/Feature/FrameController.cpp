@@ -4,7 +4,7 @@
 
 namespace game {
 
-FrameController::FrameController(IUserProfile& userProfile, engine::Asset<FramesCollection>& collection)
+FrameController::FrameController(IUserProfile& userProfile, Asset<FramesCollection>& collection)
     : _userProfile(userProfile), _collection(collection), _defaultFrame(Find(collection->defaultFrame)) {
   if (!_defaultFrame) throw std::invalid_argument("There is no default frame " + collection->defaultFrame);
 }
@@ -21,7 +21,7 @@ void FrameController::SetCurrentFrameID(const std::string& frameID) {
   OnFrameChanged.Raise();
 }
 
-engine::Asset<engine::Sprite> FrameController::GetFrameSpriteByID(const std::string& frameID) const {
+Asset<engine::Sprite> FrameController::GetFrameSpriteByID(const std::string& frameID) const {
   const FrameCollectionItem* const frame = Find(frameID);
   return frame && frame->sprite ? frame->sprite : _defaultFrame->sprite;
 }

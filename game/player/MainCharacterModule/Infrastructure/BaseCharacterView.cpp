@@ -18,14 +18,14 @@ engine::AnimationId TriggerOf(CharacterEmotionType type) {
 
 }  // namespace
 
-void BaseCharacterView::Bind(engine::Fields& fields) {
+void BaseCharacterView::Bind(Fields& fields) {
   fields("animator", animator)("cupAnimator", cupAnimator)("mainPanel", mainPanel)("head", head)("body", body);
   fields("MoveToAnchor", this, &BaseCharacterView::MoveToAnchor);
   fields("TriggerJumpLandedEvent", this, &BaseCharacterView::TriggerJumpLandedEvent);
 }
 
-void BaseCharacterView::SetPictures(const engine::Asset<engine::Sprite>& headPicture,
-                                    const engine::Asset<engine::Sprite>& bodyPicture) {
+void BaseCharacterView::SetPictures(const Asset<engine::Sprite>& headPicture,
+                                    const Asset<engine::Sprite>& bodyPicture) {
   head->SetSprite(headPicture);
   body->SetSprite(bodyPicture);
 }
@@ -34,23 +34,21 @@ void BaseCharacterView::PlayAnimation(CharacterAnimationType animationType) {
   animator->SetTrigger(TriggerOf(animationType));
 }
 
-engine::Task<> BaseCharacterView::PlayAnimationAsync(CharacterAnimationType animationType,
-                                                     engine::CancellationToken token) {
+Task<> BaseCharacterView::PlayAnimationAsync(CharacterAnimationType animationType, CancellationToken token) {
   return Play(TriggerOf(animationType), std::move(token));
 }
 
-engine::Task<> BaseCharacterView::PlayEmotion(CharacterEmotionType emotionType, engine::CancellationToken token) {
+Task<> BaseCharacterView::PlayEmotion(CharacterEmotionType emotionType, CancellationToken token) {
   return Play(TriggerOf(emotionType), std::move(token));
 }
 
-engine::Task<> BaseCharacterView::Play(engine::AnimationId trigger, engine::CancellationToken token) {
+Task<> BaseCharacterView::Play(engine::AnimationId trigger, CancellationToken token) {
   co_await engine::Quiet(AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, token));
   engine::ThrowIfCancelled(token);
 }
 
-engine::Task<> BaseCharacterView::PlayAnimationAtTargetAsync(CharacterAnimationType animationType,
-                                                             engine::Ref<engine::SceneObject> target,
-                                                             engine::CancellationToken token) {
+Task<> BaseCharacterView::PlayAnimationAtTargetAsync(CharacterAnimationType animationType, Ref<SceneObject> target,
+                                                     CancellationToken token) {
   GetRect().SetAnchoredPosition({});
   SetParent(target, true);
   return PlayAnimationAsync(animationType, std::move(token));
@@ -62,7 +60,7 @@ void BaseCharacterView::MoveToAnchor(float seconds) {
       .SetEase(engine::Ease::Linear);
 }
 
-void BaseCharacterView::SetParent(engine::Ref<engine::SceneObject> parent, bool worldPositionStays) {
+void BaseCharacterView::SetParent(Ref<SceneObject> parent, bool worldPositionStays) {
   Owner().SetParent(parent, worldPositionStays);
 }
 

@@ -9,8 +9,7 @@ class ICharacterFactory {
  public:
   virtual ~ICharacterFactory() = default;
   // Nothing, and an error in the log, where there is no such character and no default one.
-  virtual engine::Ref<BaseCharacterView> SpawnCharacter(const std::string& characterID,
-                                                        engine::Ref<engine::SceneObject> parent) = 0;
+  virtual Ref<BaseCharacterView> SpawnCharacter(const std::string& characterID, Ref<SceneObject> parent) = 0;
   virtual std::vector<std::string> GetExistingCharacterIDs() const = 0;
   virtual std::string GetTutorialCharacterID() const = 0;
 };
@@ -19,20 +18,19 @@ class ICharacterFactory {
 class ICharacterController {
  public:
   virtual ~ICharacterController() = default;
-  engine::Event<> CharacterChanged;
-  engine::Event<> NicknameChanged;
+  Event<> CharacterChanged;
+  Event<> NicknameChanged;
 
   virtual std::string CharacterID() const = 0;
   virtual std::string Nickname() const = 0;
   virtual void SetCurrentCharacterID(const std::string& characterID) = 0;
   virtual void SetNickname(const std::string& nickname) = 0;
 
-  virtual engine::Ref<BaseCharacterView> SpawnCharacterByID(const std::string& characterID,
-                                                            engine::Ref<engine::SceneObject> parent) = 0;
-  virtual engine::Ref<BaseCharacterView> SpawnCurrentCharacter(engine::Ref<engine::SceneObject> parent) = 0;
-  virtual engine::Ref<BaseCharacterView> SpawnDefaultCharacterID(engine::Ref<engine::SceneObject> parent) = 0;
-  virtual engine::Asset<engine::Sprite> GetCharacterSpriteByID(const std::string& characterID) const = 0;
-  virtual engine::Asset<engine::Sprite> GetCharacterCurrentSpriteByID() const = 0;
+  virtual Ref<BaseCharacterView> SpawnCharacterByID(const std::string& characterID, Ref<SceneObject> parent) = 0;
+  virtual Ref<BaseCharacterView> SpawnCurrentCharacter(Ref<SceneObject> parent) = 0;
+  virtual Ref<BaseCharacterView> SpawnDefaultCharacterID(Ref<SceneObject> parent) = 0;
+  virtual Asset<engine::Sprite> GetCharacterSpriteByID(const std::string& characterID) const = 0;
+  virtual Asset<engine::Sprite> GetCharacterCurrentSpriteByID() const = 0;
 };
 
 }  // namespace game

@@ -8,12 +8,12 @@ namespace game {
 // "-head" and "-body" the parts of the figure.
 struct CharacterData {
   std::string characterID;  // empty stands for nobody
-  engine::Asset<BaseCharacterView> characterPrefab;
-  engine::Asset<engine::Sprite> characterIcon;
+  Asset<BaseCharacterView> characterPrefab;
+  Asset<engine::Sprite> characterIcon;
   bool isTutorialCharacter = false;
   bool isDefault = false;
 
-  void Bind(engine::Fields& fields);
+  void Bind(Fields& fields);
 };
 
 class ICharacterDatabase {
@@ -26,7 +26,7 @@ class ICharacterDatabase {
   // Empty where there is none.
   virtual std::string GetTutorialCharacterID() const = 0;
   virtual std::string GetDefaultCharacterID() const = 0;
-  virtual engine::Asset<engine::Sprite> GetCharacterIcon(const std::string& characterID) const = 0;
+  virtual Asset<engine::Sprite> GetCharacterIcon(const std::string& characterID) const = 0;
 };
 
 }  // namespace game

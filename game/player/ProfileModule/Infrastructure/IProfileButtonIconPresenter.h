@@ -10,7 +10,7 @@ class IProfileButtonIconPresenter {
   virtual ~IProfileButtonIconPresenter() = default;
   virtual void Initialize(ProfileButtonView& view) = 0;
   // Where a tutorial lets the player tap.
-  virtual engine::Ref<engine::Rect> ButtonInteractionAreaTransform() const = 0;
+  virtual Ref<engine::Rect> ButtonInteractionAreaTransform() const = 0;
   virtual void ClickButton() = 0;
   virtual engine::Vector2 GetButtonPosition() const = 0;
   virtual void Dispose() = 0;

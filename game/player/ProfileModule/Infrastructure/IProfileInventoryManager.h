@@ -8,7 +8,7 @@ namespace game {
 class IProfileInventoryManager {
  public:
   virtual ~IProfileInventoryManager() = default;
-  engine::Event<const std::string&> ItemCountChanged;
+  Event<const std::string&> ItemCountChanged;
 
   // Takes all of them; false where the inventory refused it.
   virtual bool ResetItem(const std::string& itemId, const std::string& source, const std::string& reason) = 0;

@@ -16,7 +16,7 @@ class IProfileItemsRewardsProvider {
   virtual Items VisibleItems() const = 0;
   virtual void Initialize() = 0;
   // Grants what waits, and shows it; ends when the player has seen it.
-  virtual engine::Task<> CollectPendingRewardsAsync(engine::CancellationToken token = {}) = 0;
+  virtual Task<> CollectPendingRewardsAsync(CancellationToken token = {}) = 0;
   // For testers.
   virtual void RemoveItem(const std::string& itemId) = 0;
   virtual void RemoveAllItems() = 0;

@@ -10,7 +10,7 @@ class IProfileService {
  public:
   virtual ~IProfileService() = default;
   // The popup about a won item has closed.
-  engine::Event<> RewardFlyEnded;
+  Event<> RewardFlyEnded;
 
   // Whether the journey has reached the level where the profile opens.
   virtual bool IsActive() const = 0;

@@ -8,14 +8,14 @@
 namespace game {
 
 // The player's portrait in its frame: the way into the profile.
-class ProfileButtonView final : public engine::Component {
+class ProfileButtonView final : public Component {
  public:
-  static inline const engine::ComponentClass<ProfileButtonView> registered;
+  static inline const ComponentClass<ProfileButtonView> registered;
 
-  engine::Event<> ButtonClicked;
+  Event<> ButtonClicked;
 
   // A picture that is missing leaves the old one.
-  void SetImages(const engine::Asset<engine::Sprite>& character, const engine::Asset<engine::Sprite>& frame) {
+  void SetImages(const Asset<engine::Sprite>& character, const Asset<engine::Sprite>& frame) {
     if (character) characterImage->SetSprite(character);
     if (frame) frameImage->SetSprite(frame);
   }
@@ -24,10 +24,10 @@ class ProfileButtonView final : public engine::Component {
   // As if the player had tapped it, also while the player can't.
   void ClickButton() { button->Click(); }
   engine::Vector2 GetButtonPosition() const { return button->GetRect().WorldPosition(); }
-  engine::Ref<engine::SceneObject> NotificationContainer() const { return notificationContainer; }
-  engine::Ref<engine::Rect> ButtonInteractionAreaTransform() const { return tutorialInteractionAreaTransform; }
+  Ref<SceneObject> NotificationContainer() const { return notificationContainer; }
+  Ref<engine::Rect> ButtonInteractionAreaTransform() const { return tutorialInteractionAreaTransform; }
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("characterImage", characterImage)("frameImage", frameImage)("editContainer", editContainer);
     fields("notificationContainer", notificationContainer)("button", button);
     fields("tutorialInteractionAreaTransform", tutorialInteractionAreaTransform);
@@ -38,13 +38,13 @@ class ProfileButtonView final : public engine::Component {
   void OnDisable() override { _clicked.Unsubscribe(); }
 
  private:
-  engine::Ref<engine::Image> characterImage;
-  engine::Ref<engine::Image> frameImage;
-  engine::Ref<engine::SceneObject> editContainer;
-  engine::Ref<engine::SceneObject> notificationContainer;
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::Rect> tutorialInteractionAreaTransform;
-  engine::Subscription _clicked;
+  Ref<engine::Image> characterImage;
+  Ref<engine::Image> frameImage;
+  Ref<SceneObject> editContainer;
+  Ref<SceneObject> notificationContainer;
+  Ref<engine::Button> button;
+  Ref<engine::Rect> tutorialInteractionAreaTransform;
+  Subscription _clicked;
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 namespace game {
 
-void AnimatedCountableRewardView::Bind(engine::Fields& fields) {
+void AnimatedCountableRewardView::Bind(Fields& fields) {
   BaseRewardView::Bind(fields);
   fields("animator", animator).Optional("amountText", amountText).Optional("shine", shine);
 }
@@ -22,7 +22,7 @@ void AnimatedCountableRewardView::ShowShine(bool isOn) {
   if (shine) shine->SetActive(isOn);
 }
 
-engine::Task<> AnimatedCountableRewardView::ClaimAsync(engine::CancellationToken token) {
+Task<> AnimatedCountableRewardView::ClaimAsync(CancellationToken token) {
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Claim", std::move(token));
 }
 

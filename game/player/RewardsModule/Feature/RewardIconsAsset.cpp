@@ -4,8 +4,8 @@
 
 namespace game {
 
-void RewardIconAsset::Bind(engine::Fields& fields) { fields("rewardId", rewardId)("rewardSprite", rewardSprite); }
+void RewardIconAsset::Bind(Fields& fields) { fields("rewardId", rewardId)("rewardSprite", rewardSprite); }
 
-void RewardIconsAsset::Bind(engine::Fields& fields) { fields("rewards", rewards); }
+void RewardIconsAsset::Bind(Fields& fields) { fields("rewards", rewards); }
 
 }  // namespace game

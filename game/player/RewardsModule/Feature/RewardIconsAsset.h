@@ -7,19 +7,19 @@ namespace game {
 
 struct RewardIconAsset {
   std::string rewardId;
-  engine::Asset<engine::Sprite> rewardSprite;
+  Asset<engine::Sprite> rewardSprite;
 
-  void Bind(engine::Fields& fields);
+  void Bind(Fields& fields);
 };
 
 // The icon of each reward.
-class RewardIconsAsset final : public engine::Component {
+class RewardIconsAsset final : public Component {
  public:
   std::vector<RewardIconAsset> rewards;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  static inline const engine::ComponentClass<RewardIconsAsset> registered;
+  static inline const ComponentClass<RewardIconsAsset> registered;
 };
 
 }  // namespace game

@@ -2,12 +2,12 @@
 
 namespace game {
 
-engine::Task<> RewardIconsesProvider::LoadIcons() {
+Task<> RewardIconsesProvider::LoadIcons() {
   _icons =
       co_await _assetProvider.ProvideAsset<RewardIconsAsset>("Configs/RewardsIconsAsset", _cancellation.get_token());
 }
 
-engine::Asset<engine::Sprite> RewardIconsesProvider::GetRewardIcon(const std::string& rewardId) const {
+Asset<engine::Sprite> RewardIconsesProvider::GetRewardIcon(const std::string& rewardId) const {
   if (_icons)
     for (const RewardIconAsset& icon : _icons->rewards)
       if (icon.rewardId == rewardId) return icon.rewardSprite;

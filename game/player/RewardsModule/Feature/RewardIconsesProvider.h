@@ -6,7 +6,7 @@
 
 namespace game {
 
-class RewardIconsesProvider final : public engine::Object,
+class RewardIconsesProvider final : public Object,
                                     public IRewardIconsProvider,
                                     public engine::IInitializable,
                                     public engine::IDisposable {
@@ -15,14 +15,14 @@ class RewardIconsesProvider final : public engine::Object,
 
   void Initialize() override { LoadIcons().Forget(); }
   void Dispose() override { _cancellation.request_stop(); }
-  engine::Asset<engine::Sprite> GetRewardIcon(const std::string& rewardId) const override;
+  Asset<engine::Sprite> GetRewardIcon(const std::string& rewardId) const override;
 
  private:
-  engine::Task<> LoadIcons();
+  Task<> LoadIcons();
 
   IAssetProvider& _assetProvider;
-  engine::CancellationTokenSource _cancellation;
-  engine::Asset<RewardIconsAsset> _icons;
+  CancellationTokenSource _cancellation;
+  Asset<RewardIconsAsset> _icons;
 };
 
 }  // namespace game

@@ -2,16 +2,16 @@
 
 namespace game {
 
-RewardPrefabProvider::RewardPrefabProvider(const engine::Asset<RewardsAsset>& rewards,
-                                           IGameObjectFactory& gameObjectFactory, IL12& l12)
+RewardPrefabProvider::RewardPrefabProvider(const Asset<RewardsAsset>& rewards, IGameObjectFactory& gameObjectFactory,
+                                           IL12& l12)
     : _gameObjectFactory(gameObjectFactory), _l12(l12) {
   for (const RewardTemplateEntry& reward : rewards->rewards)
     if (!_prefabs.emplace(reward.rewardId, reward.prefab).second)
       throw engine::ContentException("Two templates show the reward " + reward.rewardId);
 }
 
-std::vector<engine::Ref<BaseRewardView>> RewardPrefabProvider::GetRewards(const std::map<std::string, int>& rewards) {
-  std::vector<engine::Ref<BaseRewardView>> views;
+std::vector<Ref<BaseRewardView>> RewardPrefabProvider::GetRewards(const std::map<std::string, int>& rewards) {
+  std::vector<Ref<BaseRewardView>> views;
   for (const auto& [rewardId, amount] : rewards) {
     const auto prefab = _prefabs.find(rewardId);
     if (prefab == _prefabs.end()) continue;

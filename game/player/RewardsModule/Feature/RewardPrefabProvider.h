@@ -9,13 +9,13 @@ namespace game {
 class RewardPrefabProvider final : public IRewardPrefabProvider {
  public:
   // Two templates for one reward are refused.
-  RewardPrefabProvider(const engine::Asset<RewardsAsset>& rewards, IGameObjectFactory& gameObjectFactory, IL12& l12);
+  RewardPrefabProvider(const Asset<RewardsAsset>& rewards, IGameObjectFactory& gameObjectFactory, IL12& l12);
 
   bool HasRewardPrefab(const std::string& rewardId) const override { return _prefabs.contains(rewardId); }
-  std::vector<engine::Ref<BaseRewardView>> GetRewards(const std::map<std::string, int>& rewards) override;
+  std::vector<Ref<BaseRewardView>> GetRewards(const std::map<std::string, int>& rewards) override;
 
  private:
-  std::map<std::string, engine::Asset<BaseRewardView>> _prefabs;
+  std::map<std::string, Asset<BaseRewardView>> _prefabs;
   IGameObjectFactory& _gameObjectFactory;
   IL12& _l12;
 };

@@ -4,8 +4,8 @@
 
 namespace game {
 
-void RewardTemplateEntry::Bind(engine::Fields& fields) { fields("rewardId", rewardId)("prefab", prefab); }
+void RewardTemplateEntry::Bind(Fields& fields) { fields("rewardId", rewardId)("prefab", prefab); }
 
-void RewardsAsset::Bind(engine::Fields& fields) { fields("rewards", rewards); }
+void RewardsAsset::Bind(Fields& fields) { fields("rewards", rewards); }
 
 }  // namespace game

@@ -7,19 +7,19 @@ namespace game {
 
 struct RewardTemplateEntry {
   std::string rewardId;
-  engine::Asset<BaseRewardView> prefab;
+  Asset<BaseRewardView> prefab;
 
-  void Bind(engine::Fields& fields);
+  void Bind(Fields& fields);
 };
 
 // Which template shows which reward.
-class RewardsAsset final : public engine::Component {
+class RewardsAsset final : public Component {
  public:
   std::vector<RewardTemplateEntry> rewards;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  static inline const engine::ComponentClass<RewardsAsset> registered;
+  static inline const ComponentClass<RewardsAsset> registered;
 };
 
 }  // namespace game

@@ -4,6 +4,6 @@
 
 namespace game {
 
-void BaseRewardView::Bind(engine::Fields& fields) { fields("localizationTextComponent", localizationTextComponent); }
+void BaseRewardView::Bind(Fields& fields) { fields("localizationTextComponent", localizationTextComponent); }
 
 }  // namespace game

@@ -6,10 +6,10 @@
 namespace game {
 
 // A reward on screen.
-class BaseRewardView : public engine::Component {
+class BaseRewardView : public Component {
  public:
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   virtual void SetRewardAmount(int amount) = 0;
   virtual void ShowRewardAmount(bool isOn) = 0;
@@ -17,10 +17,10 @@ class BaseRewardView : public engine::Component {
   // Lets it appear.
   virtual void Show() = 0;
   // Ends when it has gone to the player.
-  virtual engine::Task<> ClaimAsync(engine::CancellationToken token) = 0;
+  virtual Task<> ClaimAsync(CancellationToken token) = 0;
 
  private:
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@ class IRewardIconsProvider {
  public:
   virtual ~IRewardIconsProvider() = default;
   // Nothing where there is none, or none yet: the icons load while the game starts.
-  virtual engine::Asset<engine::Sprite> GetRewardIcon(const std::string& rewardId) const = 0;
+  virtual Asset<engine::Sprite> GetRewardIcon(const std::string& rewardId) const = 0;
 };
 
 }  // namespace game

@@ -13,7 +13,7 @@ class IRewardPrefabProvider {
   virtual ~IRewardPrefabProvider() = default;
   virtual bool HasRewardPrefab(const std::string& rewardId) const = 0;
   // A new view for each reward that has a template; the caller places and destroys them.
-  virtual std::vector<engine::Ref<BaseRewardView>> GetRewards(const std::map<std::string, int>& rewards) = 0;
+  virtual std::vector<Ref<BaseRewardView>> GetRewards(const std::map<std::string, int>& rewards) = 0;
 };
 
 }  // namespace game

@@ -9,11 +9,9 @@
 
 namespace game {
 
-using engine::Log;
-
 namespace {
 
-engine::Ref<AttributionSceneObject> instance;
+Ref<AttributionSceneObject> instance;
 
 // Nothing where the text is no JSON object.
 std::optional<AttributionSceneObject::Values> ParseValues(const std::string& json) {
@@ -36,7 +34,7 @@ std::string ToText(const engine::ServiceValue& value) {
 
 }  // namespace
 
-engine::Ref<AttributionSceneObject> AttributionSceneObject::Instance() { return instance; }
+Ref<AttributionSceneObject> AttributionSceneObject::Instance() { return instance; }
 
 void AttributionSceneObject::Inject(engine::Container& container) {
   _attribution = &container.Resolve<engine::IAttribution>();
@@ -49,8 +47,7 @@ void AttributionSceneObject::OnCreate() {
   _settings = LoadSettings<AttributionSettings>("AttributionSceneObject");
 }
 
-void AttributionSceneObject::Listen(engine::Event<const std::string&>& event,
-                                    std::function<void(const std::string&)> handler) {
+void AttributionSceneObject::Listen(Event<const std::string&>& event, std::function<void(const std::string&)> handler) {
   _subscriptions.push_back(event.Subscribe(std::move(handler)));
 }
 

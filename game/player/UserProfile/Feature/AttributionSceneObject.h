@@ -21,19 +21,19 @@ struct AttributionSettings {
 };
 
 // Runs the attribution service, and keeps what it told last. There is one in the game, which outlives the scenes.
-class AttributionSceneObject final : public engine::Component {
+class AttributionSceneObject final : public Component {
  public:
   using Texts = engine::IAttribution::Texts;
   using Values = std::map<std::string, std::optional<std::string>>;  // some come without a value
 
-  static engine::Ref<AttributionSceneObject> Instance();
+  static Ref<AttributionSceneObject> Instance();
 
-  engine::Event<const Values&> OnConversionDataSuccess;
-  engine::Event<const std::string&> OnInviteLinkGenerated;
-  engine::Event<const std::string&> OnInviteLinkGeneratedFailure;
-  engine::Event<const std::string&> OnOpenStoreLinkGenerated;
-  engine::Event<const engine::ServiceValues&> OnDeepLinkReceived;
-  engine::Event<const Texts&> OnAppAttributionDataReceived;
+  Event<const Values&> OnConversionDataSuccess;
+  Event<const std::string&> OnInviteLinkGenerated;
+  Event<const std::string&> OnInviteLinkGeneratedFailure;
+  Event<const std::string&> OnOpenStoreLinkGenerated;
+  Event<const engine::ServiceValues&> OnDeepLinkReceived;
+  Event<const Texts&> OnAppAttributionDataReceived;
 
   // Empty until the first data.
   const Texts& AppAttributionData() const { return _appAttributionData; }
@@ -45,13 +45,13 @@ class AttributionSceneObject final : public engine::Component {
   void OnCreate() override;
 
  private:
-  void Listen(engine::Event<const std::string&>& event, std::function<void(const std::string&)> handler);
+  void Listen(Event<const std::string&>& event, std::function<void(const std::string&)> handler);
   void ReceiveConversionData(const std::string& json);
   void ReceiveDeepLink(const engine::IAttribution::DeepLink& link);
 
   AttributionSettings _settings;
   engine::IAttribution* _attribution = nullptr;
-  std::vector<engine::Subscription> _subscriptions;
+  std::vector<Subscription> _subscriptions;
   Texts _appAttributionData;
 };
 

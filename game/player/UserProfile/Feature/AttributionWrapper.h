@@ -22,7 +22,7 @@ class AttributionWrapper final : public IAttributionWrapper, public engine::IDis
   void ReceiveConversionData(const AttributionSceneObject::Values& values);
 
   ILogService& _logService;
-  engine::Subscription _attributionData, _conversionData;
+  Subscription _attributionData, _conversionData;
   std::string _cachedMediaSource;
   bool _isInitialized = false;
 };

@@ -8,9 +8,9 @@ void PlayerProfileSaveService::Enqueue(std::type_index type, std::shared_ptr<con
                                        const std::string& cacheRootPath) {
   std::filesystem::create_directories(cacheRootPath);
   const std::string path = cacheRootPath + "/" + record->name;
-  _taskQueueProcessor->EnqueueTask(type, [&files = _encryptedFilesHandler, record, path](engine::CancellationToken) {
+  _taskQueueProcessor->EnqueueTask(type, [&files = _encryptedFilesHandler, record, path](CancellationToken) {
     files.WriteEncryptedFile(record->name, path, record->ToJson(), PasswordType::DeviceIdBased);
-    return engine::CompletedTask();
+    return CompletedTask();
   });
 }
 

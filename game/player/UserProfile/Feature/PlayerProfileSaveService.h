@@ -12,7 +12,7 @@ class PlayerProfileSaveService final : public IPlayerProfileSaveService {
                            IEncryptedFilesHandler& encryptedFilesHandler)
       : _taskQueueProcessor(std::move(taskQueueProcessor)), _encryptedFilesHandler(encryptedFilesHandler) {}
 
-  engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token) override {
+  Task<> SetProcessingStateAsync(bool shouldBlock, CancellationToken token) override {
     return _taskQueueProcessor->SetProcessingStateAsync(shouldBlock, token);
   }
 

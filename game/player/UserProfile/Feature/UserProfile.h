@@ -12,7 +12,7 @@
 namespace game {
 
 // Keeps each record in memory, in an encrypted file of its own, and on the backend.
-class UserProfile final : public engine::Object, public IUserProfile {
+class UserProfile final : public Object, public IUserProfile {
  public:
   UserProfile(IZephraneAuthManager& authManager, IZephraneStateStorage& stateStorage,
               IServerNotificationsProcessor& notificationsProcessor, IEncryptedFilesHandler& encryptedFilesHandler,
@@ -30,7 +30,7 @@ class UserProfile final : public engine::Object, public IUserProfile {
   bool IsTestUser() const override { return _isTestUser; }
   DateTime UserCreationDate() const override { return _authManager.UserCreationDate(); }
   void Initialize() override;
-  engine::Task<> UploadCachedDataAsync(float delayBeforeUpload) override;
+  Task<> UploadCachedDataAsync(float delayBeforeUpload) override;
 
  protected:
   ProfileRecord& Find(std::type_index type) const override;
@@ -51,7 +51,7 @@ class UserProfile final : public engine::Object, public IUserProfile {
   void UpdateRegistrationDate();
   void UpdateUserTesterState();
   int GetUpdateDelayInSeconds() const;
-  engine::Task<> StartUpdatesLoop(int delay);
+  Task<> StartUpdatesLoop(int delay);
   void ExecuteServerNotifications();
 
   IZephraneAuthManager& _authManager;

@@ -13,9 +13,9 @@ class IAttributionWrapper {
   using ConversionData = std::map<std::string, std::string>;
 
   virtual ~IAttributionWrapper() = default;
-  engine::Event<const std::string&> MediaSourceReceived;
+  Event<const std::string&> MediaSourceReceived;
   // Raised before MediaSourceReceived; may come more than once.
-  engine::Event<const ConversionData&> OnAttributionDataReceived;
+  Event<const ConversionData&> OnAttributionDataReceived;
 
   virtual const ConversionData& CachedConversionData() const = 0;  // empty until the first data
   virtual bool IsInitialized() const = 0;

@@ -20,7 +20,7 @@ class IPlayerProfileSaveService {
   }
 
   // Holding ends when nothing is being written any more; what comes meanwhile waits until the hold is released.
-  virtual engine::Task<> SetProcessingStateAsync(bool shouldBlock, engine::CancellationToken token = {}) = 0;
+  virtual Task<> SetProcessingStateAsync(bool shouldBlock, CancellationToken token = {}) = 0;
 
  protected:
   virtual void Enqueue(std::type_index type, std::shared_ptr<const ProfileRecord> record,

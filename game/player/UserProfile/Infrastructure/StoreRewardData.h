@@ -13,7 +13,7 @@ struct StoreRewardData {
 
   std::string Id;
   int Amount = 0;
-  engine::Asset<engine::Sprite> PriceIcon;
+  Asset<engine::Sprite> PriceIcon;
   int OrderInGroup = 0;
   std::string Description;
 };

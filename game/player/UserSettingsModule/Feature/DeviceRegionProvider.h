@@ -11,7 +11,7 @@ class DeviceRegionProvider {
   static std::string GetDeviceCountryCode() {
     const std::string& country = engine::Device::Info().country;
     if (!country.empty()) return country;
-    engine::Log::Info("Using default country code: US");
+    Log::Info("Using default country code: US");
     return "US";
   }
 };

@@ -10,10 +10,10 @@ namespace game {
 class IUserProfileSettings {
  public:
   virtual ~IUserProfileSettings() = default;
-  engine::Event<bool> SoundsStateChanged;
-  engine::Event<bool> MusicStateChanged;
-  engine::Event<bool> VibrationStateChanged;
-  engine::Event<const std::string&> LanguageCodeChanged;
+  Event<bool> SoundsStateChanged;
+  Event<bool> MusicStateChanged;
+  Event<bool> VibrationStateChanged;
+  Event<const std::string&> LanguageCodeChanged;
 
   virtual std::string UserId() const = 0;
   virtual bool IsSoundsOn() const = 0;

@@ -7,12 +7,12 @@
 namespace game {
 
 struct SettingsPopupView : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("soundToggle", soundToggle)("musicToggle", musicToggle)("hapticToggle", hapticToggle);
   }
 
-  engine::Ref<engine::Toggle> soundToggle, musicToggle, hapticToggle;
+  Ref<engine::Toggle> soundToggle, musicToggle, hapticToggle;
 };
 
 // Base of popups with the switches of sound, music and vibration. The music is low while they are open.
@@ -38,7 +38,7 @@ class SettingsPopup : public Popup<View> {
     if (std::exchange(_isMusicLow, false)) _multimediaController.RestoreVolume();
   }
   // However it ends: a change of scenes closes it, too.
-  engine::Task<> OnClose() override {
+  Task<> OnClose() override {
     RestoreMusic();
     return Popup<View>::OnClose();
   }
@@ -48,7 +48,7 @@ class SettingsPopup : public Popup<View> {
 
  private:
   // The tap is heard and felt as the settings were before it.
-  void BindSwitch(const engine::Ref<engine::Toggle>& toggle, bool isOn, void (IUserProfileSettings::*set)(bool isOn)) {
+  void BindSwitch(const Ref<engine::Toggle>& toggle, bool isOn, void (IUserProfileSettings::*set)(bool isOn)) {
     toggle->SetQuiet(isOn);
     this->UntilClose(toggle->Changed.Subscribe([this, set](bool isNowOn) {
       this->Services().feedback.Play(this->Style().tapSound, this->Style().tapVibration);

@@ -14,7 +14,7 @@ class IAdBreakOfferService {
   // Told the level after each move that neither won nor lost.
   virtual void UpdateConditionsWithMoveResult(std::shared_ptr<LevelModel> level) = 0;
   // Ends when the ad break is over; at once where none is due.
-  virtual engine::Task<> TriggerAdBreak(engine::CancellationToken token) = 0;
+  virtual Task<> TriggerAdBreak(CancellationToken token) = 0;
   // Counts its breaks in the level, which it holds until the timer stops.
   virtual void StartGameplayTimer(std::shared_ptr<LevelModel> level) = 0;
   virtual void StopGameplayTimer() = 0;

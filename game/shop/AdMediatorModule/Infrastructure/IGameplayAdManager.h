@@ -18,20 +18,17 @@ class IGameplayAdManager {
  public:
   virtual ~IGameplayAdManager() = default;
   // Whether an ad was shown.
-  virtual engine::Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger,
-                                                        engine::CancellationToken token) = 0;
-  virtual engine::Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount,
-                                                          engine::CancellationToken token) = 0;
+  virtual Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, CancellationToken token) = 0;
+  virtual Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount, CancellationToken token) = 0;
   // Tells the player when there is no connection.
-  virtual engine::Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement,
-                                                                        engine::CancellationToken token) = 0;
+  virtual Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) = 0;
   virtual void SendRewardAdNotAvailableEvent(const std::string& placement) = 0;
 };
 
 class IRewardedAdFacade {
  public:
   virtual ~IRewardedAdFacade() = default;
-  engine::Event<> AdLoaded;
+  Event<> AdLoaded;
   // An ad is loaded and rewarded ads are enabled.
   virtual bool IsReady() const = 0;
   virtual bool IsEnabled() const = 0;

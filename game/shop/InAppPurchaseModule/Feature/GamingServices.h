@@ -6,12 +6,12 @@
 
 namespace game {
 
-class GamingServices final : public engine::Object, public IGamingServices {
+class GamingServices final : public Object, public IGamingServices {
  public:
   GamingServices(engine::IPurchases& purchases, ILogService& logService)
       : _purchases(purchases), _logService(logService) {}
 
-  engine::Task<> Initialize() override {
+  Task<> Initialize() override {
     try {
       co_await _purchases.StartGamingServices();
       _logService.Log("[IAP] The gaming services have started");

@@ -39,7 +39,7 @@ IInAppProductStorage::Product FindBy(const std::vector<IInAppProductStorage::Pro
 
 }  // namespace
 
-engine::Task<bool> InAppProductStorage::Initialize(engine::CancellationToken token) {
+Task<bool> InAppProductStorage::Initialize(CancellationToken token) {
   try {
     const bool isApple = engine::Device::Info().platform == engine::Platform::Ios;
     wire::economy::v1::ListValuePropositionsRequest request;

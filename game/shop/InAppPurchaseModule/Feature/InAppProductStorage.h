@@ -7,12 +7,12 @@
 
 namespace game {
 
-class InAppProductStorage final : public engine::Object, public IInAppProductStorage {
+class InAppProductStorage final : public Object, public IInAppProductStorage {
  public:
   InAppProductStorage(IZephraneInAppStore& inAppStore, const ZephraneSettings& settings, ILogService& logService)
       : _inAppStore(inAppStore), _settings(settings), _logService(logService) {}
 
-  engine::Task<bool> Initialize(engine::CancellationToken token) override;
+  Task<bool> Initialize(CancellationToken token) override;
   const std::vector<Product>& GetAllProducts() const override { return _products; }
   Product TryGetByProductId(const std::string& productId) const override;
   std::vector<Product> GetProductsByPlacement(const std::string& placement) const override;

@@ -40,7 +40,7 @@ void PurchaseService::OnStartFailed(StartFailure reason, const std::string& mess
   if (!std::exchange(_isRetryInitializationStarted, true)) RetryInitialization().Forget();
 }
 
-engine::Task<> PurchaseService::RetryInitialization() {
+Task<> PurchaseService::RetryInitialization() {
   while (!_isInitialized) {
     co_await engine::Delay(kRetryInitializationDelay);
     try {
@@ -61,8 +61,7 @@ void PurchaseService::Fail(const ProductData& product, const std::string& messag
   PurchaseProcessFailed.Raise(product.bundleName, message);
 }
 
-engine::Task<> PurchaseService::BuyProduct(ProductData product, std::string placement,
-                                           engine::CancellationToken token) {
+Task<> PurchaseService::BuyProduct(ProductData product, std::string placement, CancellationToken token) {
   if (!_isInitialized) co_return Fail(product, "Buy product FAILED ! IAP not initialized");
   // Without a name its purchase could not be kept, and what is paid would get no answer.
   const engine::StoreProduct* const offered = _purchases.Find(product.productId);
@@ -134,7 +133,7 @@ bool PurchaseService::OnPurchased(const engine::StoreProduct& product) {
   return false;
 }
 
-engine::Task<> PurchaseService::CompletePurchase(engine::StoreProduct product) {
+Task<> PurchaseService::CompletePurchase(engine::StoreProduct product) {
   co_await engine::NextFrame();  // the store has its answer first
   DeferWhenSlow(product.transactionId).Forget();
   co_await LoadBalance();
@@ -163,7 +162,7 @@ engine::Task<> PurchaseService::CompletePurchase(engine::StoreProduct product) {
   _logService.Log("[IAP] Purchase completed: " + purchase->bundleName + ", " + product.id);
 }
 
-engine::Task<> PurchaseService::LoadBalance() {
+Task<> PurchaseService::LoadBalance() {
   IInventory* const inventory = co_await _inventoryProvider.GetCurrentInventoryInitializedAsync();
   for (double pause = kFirstBalanceRetry;; pause = std::min(2 * pause, kLastBalanceRetry)) {
     const bool hasCome = co_await inventory->RefreshUserBalanceAsync();
@@ -172,7 +171,7 @@ engine::Task<> PurchaseService::LoadBalance() {
   }
 }
 
-engine::Task<> PurchaseService::DeferWhenSlow(std::string transactionId) {
+Task<> PurchaseService::DeferWhenSlow(std::string transactionId) {
   co_await engine::Delay(kLongestWaitForBalance, {}, engine::TimeKind::Real);
   const Purchase purchase = _history.TryGetPurchaseByTransactionId(transactionId);
   if (!purchase || purchase->deferred) co_return;

@@ -15,7 +15,7 @@ namespace game {
 // Three have a part in a purchase: the backend issues an invoice, the platform's store takes the money, and the backend
 // credits what was paid. The purchase is over when a balance has arrived that was asked for after the payment. Until
 // then its record is on the disk, and the store delivers it again at each start.
-class PurchaseService final : public engine::Object, public IPurchaseService, public engine::IPurchaseListener {
+class PurchaseService final : public Object, public IPurchaseService, public engine::IPurchaseListener {
  public:
   // What takes longer goes on behind the player's back.
   static constexpr double kLongestWaitForBalance = 5;
@@ -36,7 +36,7 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
 
   bool IsInitialized() const override { return _isInitialized; }
   void Initialize() override;
-  engine::Task<> BuyProduct(ProductData product, std::string placement, engine::CancellationToken token) override;
+  Task<> BuyProduct(ProductData product, std::string placement, CancellationToken token) override;
   double GetProductPrice(const std::string& productId) override;
   std::optional<std::string> GetProductPriceString(const std::string& productId) override;
   std::optional<std::string> GetProductCurrencySymbol(const std::string& productId) override;
@@ -50,7 +50,7 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
  private:
   using Purchase = IPurchaseHistoryService::Purchase;
 
-  engine::Task<> RetryInitialization();
+  Task<> RetryInitialization();
   const engine::StoreProduct* GetProduct(const std::string& productId);
   void Fail(const ProductData& product, const std::string& message);
   // The purchase's record for a notice of the store.
@@ -60,10 +60,10 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
   void AddPendingPurchase(const ProductData& product, const std::string& paymentReference,
                           const std::string& placement);
 
-  engine::Task<> CompletePurchase(engine::StoreProduct product);
+  Task<> CompletePurchase(engine::StoreProduct product);
   // Ends when a balance has come that was asked for now.
-  engine::Task<> LoadBalance();
-  engine::Task<> DeferWhenSlow(std::string transactionId);
+  Task<> LoadBalance();
+  Task<> DeferWhenSlow(std::string transactionId);
   void ReportRevenue(const engine::StoreProduct& product, const PurchaseDetails& purchase);
   double RealMoneyPrice(const std::string& productId) const;
 
@@ -78,8 +78,8 @@ class PurchaseService final : public engine::Object, public IPurchaseService, pu
 
   bool _isInitialized = false;
   bool _isRetryInitializationStarted = false;
-  std::map<std::string, engine::CancellationToken> _waiting;  // by payment reference
-  std::set<std::string> _completing;                          // transactions
+  std::map<std::string, CancellationToken> _waiting;  // by payment reference
+  std::set<std::string> _completing;                  // transactions
 };
 
 }  // namespace game

@@ -12,7 +12,7 @@ class IInAppProductStorage {
 
   virtual ~IInAppProductStorage() = default;
   // Asks the backend once; false when there was no answer that could be read.
-  virtual engine::Task<bool> Initialize(engine::CancellationToken token) = 0;
+  virtual Task<bool> Initialize(CancellationToken token) = 0;
   // One that is sold at two placements is there twice.
   virtual const std::vector<Product>& GetAllProducts() const = 0;
   // The first one; nothing where there is none.

@@ -13,24 +13,24 @@ namespace game {
 class IPurchaseService {
  public:
   using Text = const std::string&;
-  using OnBundlePurchased = engine::Event<Text, Text, bool>;
-  using OnBundleDeffered = engine::Event<Text, Text>;
+  using OnBundlePurchased = Event<Text, Text, bool>;
+  using OnBundleDeffered = Event<Text, Text>;
 
   virtual ~IPurchaseService() = default;
   // The product's id and its bundle's name. What was bought is in the inventory; the flag asks the client to grant it.
   OnBundlePurchased PurchaseCompleted;
   // The bundle's name and why.
-  engine::Event<Text, Text> PurchaseProcessFailed;
+  Event<Text, Text> PurchaseProcessFailed;
   // The payment is pending.
   OnBundleDeffered PurchaseDeferred;
   // Transaction, and for a failure the reason.
-  engine::Event<Text> DeferredPurchaseCompleted;
-  engine::Event<Text, Text> DeferredPurchaseFailed;
+  Event<Text> DeferredPurchaseCompleted;
+  Event<Text, Text> DeferredPurchaseFailed;
 
   virtual bool IsInitialized() const = 0;
   virtual void Initialize() = 0;
   // Ends when the platform's store has been asked for the payment, or when the purchase has failed before.
-  virtual engine::Task<> BuyProduct(ProductData product, std::string placement, engine::CancellationToken token) = 0;
+  virtual Task<> BuyProduct(ProductData product, std::string placement, CancellationToken token) = 0;
 
   // As the platform's store sells it where the player lives; nothing for a product that it does not know.
   virtual double GetProductPrice(const std::string& productId) = 0;
@@ -43,7 +43,7 @@ class IGamingServices {
  public:
   virtual ~IGamingServices() = default;
   // Never fails.
-  virtual engine::Task<> Initialize() = 0;
+  virtual Task<> Initialize() = 0;
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@ namespace game {
 
 // Shows how much the player got. Its animation says when the gift comes into view.
 struct GiftOfferRewardPopupView final : PopupView {
-  engine::Event<> StartShowingGift;
+  Event<> StartShowingGift;
 
   void SetAmount(int amount) { amountText->SetText(std::to_string(amount)); }
   void SetDescription(std::string description) {
@@ -16,14 +16,14 @@ struct GiftOfferRewardPopupView final : PopupView {
   }
   void OnStartShowingGift() { StartShowingGift.Raise(); }
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("amountText", amountText)("descriptionText", descriptionText);
     fields("OnStartShowingGift", this, &GiftOfferRewardPopupView::OnStartShowingGift);
   }
 
-  engine::Ref<engine::Text> amountText, descriptionText;
-  static inline const engine::ComponentClass<GiftOfferRewardPopupView> registered;
+  Ref<engine::Text> amountText, descriptionText;
+  static inline const ComponentClass<GiftOfferRewardPopupView> registered;
 };
 
 // Goes by itself when everything has been seen.
@@ -40,7 +40,7 @@ class GiftOfferRewardPopupPresenter final : public Popup<GiftOfferRewardPopupVie
     const std::string description = Parameter(NavigationParams::Description);
     if (!description.empty()) view.SetDescription(description);
   }
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     co_await Popup::AfterInit();
     Close();
   }

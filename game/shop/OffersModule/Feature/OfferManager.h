@@ -24,7 +24,7 @@ class OfferManager final : public IOfferManager {
   std::map<std::string, IOfferDataService*> _dataServices;
   const OffersCollection& _offers;
   ILogService& _logService;
-  std::vector<engine::Subscription> _stateChanges;
+  std::vector<Subscription> _stateChanges;
 };
 
 }  // namespace game

@@ -12,7 +12,7 @@ OfferPresenterFactory::OfferPresenterFactory(std::vector<IOfferPlacementPresente
 
 std::shared_ptr<IOfferPresenter> OfferPresenterFactory::CreateOfferPresenter(const std::string& offerName,
                                                                              const std::string& placement,
-                                                                             engine::Ref<engine::SceneObject> parent) {
+                                                                             Ref<SceneObject> parent) {
   const auto factory = _factories.find(offerName);
   if (factory != _factories.end()) return factory->second->CreateOfferPresenter(placement, std::move(parent));
   _logService.LogWarning("Offer presenter factory for offer " + offerName + " not found");

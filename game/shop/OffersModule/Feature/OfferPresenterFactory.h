@@ -11,7 +11,7 @@ class OfferPresenterFactory final : public IOfferPresenterFactory {
 
   using IOfferPresenterFactory::CreateOfferPresenter;
   std::shared_ptr<IOfferPresenter> CreateOfferPresenter(const std::string& offerName, const std::string& placement,
-                                                        engine::Ref<engine::SceneObject> parent) override;
+                                                        Ref<SceneObject> parent) override;
 
  private:
   std::map<std::string, IOfferPlacementPresenterFactory*> _factories;

@@ -8,7 +8,7 @@ namespace game {
 // Base of all offers: it opens the offer as soon as the journey has reached its level. `TService` is the interface
 // under which others know the offer.
 template <std::derived_from<OfferModel> TModel, std::derived_from<IOfferService> TService = IOfferService>
-class BaseOfferService : public engine::Object, public TService {
+class BaseOfferService : public Object, public TService {
  public:
   const std::string& OfferName() const override { return _offerName; }
   ReactiveProperty<OfferState>& State() override { return _state; }
@@ -51,7 +51,7 @@ class BaseOfferService : public engine::Object, public TService {
   const std::string _offerName;
   ReactiveProperty<OfferState> _state{OfferState::Inactive};
   std::shared_ptr<TModel> _model;
-  engine::Subscription _levelCompleted;
+  Subscription _levelCompleted;
 };
 
 }  // namespace game

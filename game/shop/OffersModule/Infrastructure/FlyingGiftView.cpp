@@ -13,7 +13,7 @@ using engine::Image;
 using engine::Rect;
 using engine::Tween;
 
-engine::Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale, engine::CancellationToken token) {
+Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale, CancellationToken token) {
   Owner().SetActive(true);
   Rect& rect = GetRect();
   engine::Sequence flight;
@@ -25,7 +25,7 @@ engine::Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale
   return engine::Await(flight, std::move(token));
 }
 
-engine::Task<> FlyingGiftView::Land(float seconds) {
+Task<> FlyingGiftView::Land(float seconds) {
   co_await engine::Delay(seconds, DestroyToken());
   Image& image = *Owner().Get<Image>();
   const engine::Color color = image.GetColor();

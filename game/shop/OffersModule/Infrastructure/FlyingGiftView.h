@@ -7,17 +7,17 @@
 namespace game {
 
 // The picture of a gift that flies from its place to the player. At rest it is hidden.
-class FlyingGiftView final : public engine::Component {
+class FlyingGiftView final : public Component {
  public:
   static constexpr bool kIsAttached = true;
 
   // Shows it, and ends when it has reached the middle of the screen.
-  engine::Task<> Fly(float seconds, engine::Ease ease, float scale, engine::CancellationToken token = {});
+  Task<> Fly(float seconds, engine::Ease ease, float scale, CancellationToken token = {});
   // Lets it fade after this many seconds, ready for the next time.
-  engine::Task<> Land(float seconds);
+  Task<> Land(float seconds);
 
  private:
-  static inline const engine::ComponentClass<FlyingGiftView> registered;
+  static inline const ComponentClass<FlyingGiftView> registered;
 };
 
 }  // namespace game

@@ -10,7 +10,7 @@ class IOfferManager {
  public:
   virtual ~IOfferManager() = default;
   // Name and new state, once an offer has started.
-  engine::Event<const std::string&, OfferState> OfferStateChanged;
+  Event<const std::string&, OfferState> OfferStateChanged;
 
   virtual void Initialize() = 0;
   virtual OfferState GetOfferState(const std::string& offerName) = 0;

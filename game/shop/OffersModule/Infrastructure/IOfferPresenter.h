@@ -6,9 +6,9 @@
 namespace game {
 
 // Base of what shows an offer on a screen.
-class BaseOfferView : public engine::Component {
+class BaseOfferView : public Component {
  public:
-  engine::Ref<engine::SceneObject> Transform() const { return Owner(); }
+  Ref<SceneObject> Transform() const { return Owner(); }
 };
 
 // Shows an offer at one place. Whoever asked for it disposes it; the view goes with its screen.
@@ -16,8 +16,8 @@ class IOfferPresenter {
  public:
   virtual ~IOfferPresenter() = default;
   virtual const std::string& OfferName() const = 0;
-  virtual engine::Ref<engine::SceneObject> ViewTransform() const = 0;
-  virtual void Initialize(IOfferService& service, engine::Ref<BaseOfferView> view) = 0;
+  virtual Ref<SceneObject> ViewTransform() const = 0;
+  virtual void Initialize(IOfferService& service, Ref<BaseOfferView> view) = 0;
   virtual void Dispose() = 0;
 };
 

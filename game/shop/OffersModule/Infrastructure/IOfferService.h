@@ -39,7 +39,7 @@ class IOfferService {
 class ICollectableOfferService : public IOfferService {
  public:
   // Gives it and shows it; false when there was nothing to give.
-  virtual engine::Task<bool> CollectOffer(engine::CancellationToken token) = 0;
+  virtual Task<bool> CollectOffer(CancellationToken token) = 0;
 };
 
 }  // namespace game

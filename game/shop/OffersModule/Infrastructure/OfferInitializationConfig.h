@@ -10,7 +10,7 @@ namespace game {
 // Which offer a screen shows below which object, and in which states.
 struct OfferInitializationConfig {
   std::string offerName;
-  engine::Ref<engine::SceneObject> container;
+  Ref<SceneObject> container;
   std::set<OfferState> allowedStates;
 
   static inline const std::set<OfferState> Active = {OfferState::Active, OfferState::Ready, OfferState::Collecting,

@@ -16,15 +16,15 @@ OfferPlacementPresenterFactory::OfferPlacementPresenterFactory(engine::Container
       throw std::logic_error(_offerName + " is shown twice at the placement " + config.placement);
 }
 
-std::shared_ptr<IOfferPresenter> OfferPlacementPresenterFactory::CreateOfferPresenter(
-    const std::string& placement, engine::Ref<engine::SceneObject> parent) {
+std::shared_ptr<IOfferPresenter> OfferPlacementPresenterFactory::CreateOfferPresenter(const std::string& placement,
+                                                                                      Ref<SceneObject> parent) {
   const auto config = _configs.find(placement);
   if (config == _configs.end()) {
     _logService.LogWarning("Offer placement config for placement " + placement + " not found");
     return nullptr;
   }
   const auto prefab = engine::Assets::Load<BaseOfferView>(config->second.prefab);
-  const engine::Ref<BaseOfferView> view = engine::Instantiate(_container, prefab, std::move(parent));
+  const Ref<BaseOfferView> view = engine::Instantiate(_container, prefab, std::move(parent));
   const std::shared_ptr<IOfferPresenter> presenter = config->second.createPresenter(_container);
   presenter->Initialize(_service, view);
   return presenter;

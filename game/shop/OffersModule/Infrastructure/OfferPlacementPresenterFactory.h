@@ -19,8 +19,7 @@ class OfferPlacementPresenterFactory final : public IOfferPlacementPresenterFact
                                  const std::vector<OfferPlacementConfig>& configs);
 
   const std::string& OfferName() const override { return _offerName; }
-  std::shared_ptr<IOfferPresenter> CreateOfferPresenter(const std::string& placement,
-                                                        engine::Ref<engine::SceneObject> parent) override;
+  std::shared_ptr<IOfferPresenter> CreateOfferPresenter(const std::string& placement, Ref<SceneObject> parent) override;
 
  private:
   engine::Container& _container;

@@ -14,7 +14,7 @@ void DeferredPurchasesService::RequestUnblockShowPurchaseResult() {
   if (_blockCount == 0) _blocked = false;
 }
 
-engine::Task<> DeferredPurchasesService::WatchHistory(engine::CancellationToken token) {
+Task<> DeferredPurchasesService::WatchHistory(CancellationToken token) {
   for (;;) {
     try {
       if (!_blocked) co_await ShowResults(token);
@@ -27,7 +27,7 @@ engine::Task<> DeferredPurchasesService::WatchHistory(engine::CancellationToken 
   }
 }
 
-engine::Task<> DeferredPurchasesService::ShowResults(engine::CancellationToken token) {
+Task<> DeferredPurchasesService::ShowResults(CancellationToken token) {
   const std::vector<PurchaseDetails> purchases = _history.GetAllProcessedDeferredPurchases();
   for (const PurchaseDetails& purchase : purchases) {
     engine::ThrowIfCancelled(token);

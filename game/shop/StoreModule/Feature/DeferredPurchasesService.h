@@ -8,7 +8,7 @@
 
 namespace game {
 
-class DeferredPurchasesService final : public engine::Object,
+class DeferredPurchasesService final : public Object,
                                        public IDeferredPurchasesService,
                                        public engine::IInitializable,
                                        public engine::IDisposable {
@@ -25,15 +25,15 @@ class DeferredPurchasesService final : public engine::Object,
   void Dispose() override { _cancellation.request_stop(); }
 
  private:
-  engine::Task<> WatchHistory(engine::CancellationToken token);
+  Task<> WatchHistory(CancellationToken token);
   // One popup after another, until somebody holds them back.
-  engine::Task<> ShowResults(engine::CancellationToken token);
+  Task<> ShowResults(CancellationToken token);
 
   IPurchaseHistoryService& _history;
   IStoreService& _storeService;
   INavigation& _navigation;
   ILogService& _logService;
-  engine::CancellationTokenSource _cancellation;
+  CancellationTokenSource _cancellation;
   int _blockCount = 0;
   bool _blocked = true;
 };

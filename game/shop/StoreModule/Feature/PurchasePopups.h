@@ -9,7 +9,7 @@
 namespace game {
 
 struct StorePurchaseLoadingPopupView final : PopupView {
-  static inline const engine::ComponentClass<StorePurchaseLoadingPopupView> registered;
+  static inline const ComponentClass<StorePurchaseLoadingPopupView> registered;
 };
 
 // Stands there while the platform's store takes the money. Whoever opened it closes it.
@@ -29,7 +29,7 @@ class PurchaseResultPopup : public Popup<View> {
   bool IsSuccess() const { return this->Parameter(kPurchaseResultParameter) == PurchaseResult::Complete; }
   virtual engine::AnimationId SuccessTrigger() const { return "SuccessPurchase"; }
 
-  engine::Task<> AfterInit() override {
+  Task<> AfterInit() override {
     co_await Popup<View>::AfterInit();
     if (IsSuccess())
       this->Services().feedback.Play(AudioSoundParams::StorePurchaseSuccessful, VibrationPattern::Success);
@@ -43,14 +43,14 @@ class PurchaseResultPopup : public Popup<View> {
 };
 
 struct StorePurchaseStatusPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("iconImage", iconImage)("countText", countText)("productText", productText);
   }
 
-  engine::Ref<engine::Image> iconImage;
-  engine::Ref<engine::Text> countText, productText;
-  static inline const engine::ComponentClass<StorePurchaseStatusPopupView> registered;
+  Ref<engine::Image> iconImage;
+  Ref<engine::Text> countText, productText;
+  static inline const ComponentClass<StorePurchaseStatusPopupView> registered;
 };
 
 class StorePurchaseStatusPopupPresenter final : public PurchaseResultPopup<StorePurchaseStatusPopupView> {
@@ -67,13 +67,13 @@ class StorePurchaseStatusPopupPresenter final : public PurchaseResultPopup<Store
 };
 
 struct StorePurchaseMultipleStatusPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("rewardsContainerTransform", rewardsContainerTransform);
   }
 
-  engine::Ref<engine::SceneObject> rewardsContainerTransform;
-  static inline const engine::ComponentClass<StorePurchaseMultipleStatusPopupView> registered;
+  Ref<SceneObject> rewardsContainerTransform;
+  static inline const ComponentClass<StorePurchaseMultipleStatusPopupView> registered;
 };
 
 // The same for a bundle of several things.
@@ -91,13 +91,13 @@ class StorePurchaseMultipleStatusPopupPresenter final
 };
 
 struct StorePurchaseDeferredPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("supportButton", supportButton)("continueButton", continueButton);
   }
 
-  engine::Ref<engine::Button> supportButton, continueButton;
-  static inline const engine::ComponentClass<StorePurchaseDeferredPopupView> registered;
+  Ref<engine::Button> supportButton, continueButton;
+  static inline const ComponentClass<StorePurchaseDeferredPopupView> registered;
 };
 
 // The payment is pending: the player can go on.

@@ -30,8 +30,8 @@ class StoreButtonPresenter final : public IStoreButtonPresenter {
   IOfferManager& _offerManager;
   IMultimediaController& _multimediaController;
   IL12& _l12;
-  engine::Ref<StoreButtonView> _view;
-  std::vector<engine::Subscription> _subscriptions;
+  Ref<StoreButtonView> _view;
+  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

@@ -4,16 +4,16 @@
 
 namespace game {
 
-engine::Task<> StoreInitializerService::Initialize(engine::CancellationToken token) {
+Task<> StoreInitializerService::Initialize(CancellationToken token) {
   Open(_cancellation.get_token()).Forget();
-  std::vector<engine::Task<>> ends;
+  std::vector<Task<>> ends;
   ends.push_back(engine::Until([this] { return _initialized; }, token));
   ends.push_back(engine::Delay(kLongestWaitAtStart, token, engine::TimeKind::Real));
   co_await engine::WhenAny(std::move(ends));
   _initialized = true;
 }
 
-engine::Task<> StoreInitializerService::Open(engine::CancellationToken token) {
+Task<> StoreInitializerService::Open(CancellationToken token) {
   co_await _gamingServices.Initialize();
   for (const double delay : RetryDelays) {
     const bool isOpen = co_await TryToOpen(token);
@@ -30,7 +30,7 @@ engine::Task<> StoreInitializerService::Open(engine::CancellationToken token) {
   if (!isOpen) _logService.LogError("Max retry count reached. Initialization of store services failed.");
 }
 
-engine::Task<bool> StoreInitializerService::TryToOpen(engine::CancellationToken token) {
+Task<bool> StoreInitializerService::TryToOpen(CancellationToken token) {
   try {
     const bool hasCatalogue = co_await _products.Initialize(token);
     engine::ThrowIfCancelled(token);

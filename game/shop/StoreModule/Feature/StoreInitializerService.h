@@ -10,9 +10,7 @@
 namespace game {
 
 // Goes on trying for a while, so that who starts the game without a connection gets a store, too.
-class StoreInitializerService final : public engine::Object,
-                                      public IStoreInitializerService,
-                                      public engine::IDisposable {
+class StoreInitializerService final : public Object, public IStoreInitializerService, public engine::IDisposable {
  public:
   static constexpr double RetryDelays[] = {5, 10, 20, 30, 60};
   static constexpr double InternetConnectionCheckDelay = 10;
@@ -29,13 +27,13 @@ class StoreInitializerService final : public engine::Object,
         _internetConnectionChecker(internetConnectionChecker),
         _logService(logService) {}
 
-  engine::Task<> Initialize(engine::CancellationToken token) override;
+  Task<> Initialize(CancellationToken token) override;
   bool Initialized() const override { return _initialized; }
   void Dispose() override { _cancellation.request_stop(); }
 
  private:
-  engine::Task<> Open(engine::CancellationToken token);
-  engine::Task<bool> TryToOpen(engine::CancellationToken token);
+  Task<> Open(CancellationToken token);
+  Task<bool> TryToOpen(CancellationToken token);
 
   IGamingServices& _gamingServices;
   IInAppProductStorage& _products;
@@ -44,7 +42,7 @@ class StoreInitializerService final : public engine::Object,
   IInternetConnectionChecker& _internetConnectionChecker;
   ILogService& _logService;
   bool _initialized = false;
-  engine::CancellationTokenSource _cancellation;
+  CancellationTokenSource _cancellation;
 };
 
 }  // namespace game

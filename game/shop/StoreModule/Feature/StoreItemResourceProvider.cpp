@@ -2,14 +2,14 @@
 
 namespace game {
 
-void StoreItemPrefabConfig::Bind(engine::Fields& fields) { fields("type", type)("prefab", prefab); }
-void StoreItemPrefabsConfig::Bind(engine::Fields& fields) { fields("configs", configs); }
-void StoreItemIconConfig::Bind(engine::Fields& fields) {
+void StoreItemPrefabConfig::Bind(Fields& fields) { fields("type", type)("prefab", prefab); }
+void StoreItemPrefabsConfig::Bind(Fields& fields) { fields("configs", configs); }
+void StoreItemIconConfig::Bind(Fields& fields) {
   fields("type", type)("itemIcon", itemIcon)("resultPopupIcon", resultPopupIcon);
 }
-void StoreItemIconsConfig::Bind(engine::Fields& fields) { fields("configs", configs); }
+void StoreItemIconsConfig::Bind(Fields& fields) { fields("configs", configs); }
 
-engine::Task<> StoreItemResourceProvider::Initialize(engine::CancellationToken token) {
+Task<> StoreItemResourceProvider::Initialize(CancellationToken token) {
   const auto prefabs = co_await _assetProvider.ProvideAsset<StoreItemPrefabsConfig>(PrefabConfigPath, token);
   const auto icons = co_await _assetProvider.ProvideAsset<StoreItemIconsConfig>(IconsConfigPath, token);
   if (!prefabs || !icons) throw engine::ContentException("The store has no templates or no pictures");

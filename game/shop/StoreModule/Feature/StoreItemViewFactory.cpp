@@ -2,9 +2,8 @@
 
 namespace game {
 
-engine::Ref<BaseStoreItemView> BoosterStoreItemViewFactory::Create(const StoreItem& item,
-                                                                   engine::Ref<engine::SceneObject> parent) {
-  const engine::Ref<BaseStoreItemView> created =
+Ref<BaseStoreItemView> BoosterStoreItemViewFactory::Create(const StoreItem& item, Ref<SceneObject> parent) {
+  const Ref<BaseStoreItemView> created =
       engine::Instantiate(_container, _resources.GetStoreItemPrefab(item.ItemType), std::move(parent));
   auto& view = dynamic_cast<BoosterStoreItemView&>(*created);
   view.LocalizationComponent().Localize(_l12);
@@ -22,8 +21,7 @@ StoreItemViewFactory::StoreItemViewFactory(const std::vector<std::shared_ptr<ISt
       throw std::logic_error("Two factories make the views of one type of store items");
 }
 
-engine::Ref<BaseStoreItemView> StoreItemViewFactory::Create(const StoreItem& item,
-                                                            engine::Ref<engine::SceneObject> parent) {
+Ref<BaseStoreItemView> StoreItemViewFactory::Create(const StoreItem& item, Ref<SceneObject> parent) {
   const auto factory = _factories.find(item.ItemType);
   if (factory == _factories.end())
     throw std::invalid_argument("No view factory found for store item type " +

@@ -9,7 +9,7 @@ class IStoreItemTypeViewFactory {
  public:
   virtual ~IStoreItemTypeViewFactory() = default;
   virtual game::StoreItemType StoreItemType() const = 0;
-  virtual engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent) = 0;
+  virtual Ref<BaseStoreItemView> Create(const StoreItem& item, Ref<SceneObject> parent) = 0;
 };
 
 class BoosterStoreItemViewFactory final : public IStoreItemTypeViewFactory {
@@ -18,7 +18,7 @@ class BoosterStoreItemViewFactory final : public IStoreItemTypeViewFactory {
       : _container(container), _resources(resources), _l12(l12) {}
 
   game::StoreItemType StoreItemType() const override { return game::StoreItemType::Booster; }
-  engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent) override;
+  Ref<BaseStoreItemView> Create(const StoreItem& item, Ref<SceneObject> parent) override;
 
  private:
   engine::Container& _container;
@@ -32,7 +32,7 @@ class StoreItemViewFactory {
   // Two factories for one type are refused.
   explicit StoreItemViewFactory(const std::vector<std::shared_ptr<IStoreItemTypeViewFactory>>& factories);
 
-  engine::Ref<BaseStoreItemView> Create(const StoreItem& item, engine::Ref<engine::SceneObject> parent);
+  Ref<BaseStoreItemView> Create(const StoreItem& item, Ref<SceneObject> parent);
 
  private:
   std::map<StoreItemType, std::shared_ptr<IStoreItemTypeViewFactory>> _factories;

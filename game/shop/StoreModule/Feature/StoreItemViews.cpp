@@ -4,13 +4,13 @@
 
 namespace game {
 
-void BaseStoreItemView::Bind(engine::Fields& fields) { fields("buyButton", buyButton); }
+void BaseStoreItemView::Bind(Fields& fields) { fields("buyButton", buyButton); }
 
 void BaseStoreItemView::OnEnable() {
   _clicked = buyButton->Clicked.Subscribe([this] { BuyButtonClicked.Raise(*this); });
 }
 
-void BoosterStoreItemView::Bind(engine::Fields& fields) {
+void BoosterStoreItemView::Bind(Fields& fields) {
   BaseStoreItemView::Bind(fields);
   fields("priceText", priceText)("labelText", labelText)("iconImage", iconImage);
   fields("popularPanel", popularPanel)("bestValuePanel", bestValuePanel);

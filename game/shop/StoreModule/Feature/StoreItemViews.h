@@ -8,21 +8,21 @@
 namespace game {
 
 // An item in the store.
-class BaseStoreItemView : public engine::Component {
+class BaseStoreItemView : public Component {
  public:
-  engine::Event<BaseStoreItemView&> BuyButtonClicked;
+  Event<BaseStoreItemView&> BuyButtonClicked;
 
   void DestroyView() { Owner().Destroy(); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _clicked.Unsubscribe(); }
 
  protected:
-  engine::Ref<engine::Button> buyButton;
+  Ref<engine::Button> buyButton;
 
  private:
-  engine::Subscription _clicked;
+  Subscription _clicked;
 };
 
 // A pack of boosters. The badges may be missing, and begin hidden.
@@ -30,21 +30,21 @@ class BoosterStoreItemView final : public BaseStoreItemView {
  public:
   void SetPriceText(std::string text) { priceText->SetText(std::move(text)); }
   void SetLabelText(std::string text) { labelText->SetText(std::move(text)); }
-  void SetIconImage(const engine::Asset<engine::Sprite>& icon) { iconImage->SetSprite(icon); }
+  void SetIconImage(const Asset<engine::Sprite>& icon) { iconImage->SetSprite(icon); }
   void ShowPopularPanel() { popularPanel->SetActive(true); }
   // It also has the one strong button.
   void ShowBestValuePanel();
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> priceText, labelText;
-  engine::Ref<engine::Image> iconImage;
-  engine::Ref<engine::SceneObject> popularPanel, bestValuePanel;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Text> priceText, labelText;
+  Ref<engine::Image> iconImage;
+  Ref<SceneObject> popularPanel, bestValuePanel;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 
-  static inline const engine::ComponentClass<BoosterStoreItemView> registered;
+  static inline const ComponentClass<BoosterStoreItemView> registered;
 };
 
 }  // namespace game

@@ -4,10 +4,10 @@
 
 namespace game {
 
-engine::Task<> StorePopupPresenter::BeforeSpawn() {
+Task<> StorePopupPresenter::BeforeSpawn() {
   _deferredPurchases.RequestBlockShowPurchaseResult();
   _holdsResultsBack = true;
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 void StorePopupPresenter::Prepare(StorePopupView& view) {
@@ -22,7 +22,7 @@ void StorePopupPresenter::ShowItems() {
   for (const Item& item : _items) item.view->DestroyView();
   _items.clear();
   for (const StoreItemPtr& item : _storeService.GetStoreItems(StoreItemType::Booster)) {
-    const engine::Ref<BaseStoreItemView> view = _itemViews.Create(*item, PopupView()->row);
+    const Ref<BaseStoreItemView> view = _itemViews.Create(*item, PopupView()->row);
     _items.push_back(
         {view, view->BuyButtonClicked.Subscribe([this, key = item->BundleKey](BaseStoreItemView&) { Buy(key); })});
   }
@@ -33,14 +33,14 @@ void StorePopupPresenter::Buy(const std::string& bundleKey) {
   _storeService.BuyProduct(bundleKey, Parameter(kPurchasePlacementParameter), _purchases.get_token()).Forget();
 }
 
-engine::Task<> StorePopupPresenter::BeforeClose() {
+Task<> StorePopupPresenter::BeforeClose() {
   if (_timerGift) _timerGift->Dispose();
   _items.clear();
   Services().feedback.Play(AudioSoundParams::StoreShelfClose, VibrationPattern::LightImpact);
   return Popup::BeforeClose();
 }
 
-engine::Task<> StorePopupPresenter::OnClose() {
+Task<> StorePopupPresenter::OnClose() {
   if (std::exchange(_holdsResultsBack, false)) _deferredPurchases.RequestUnblockShowPurchaseResult();
   _purchases.request_stop();
   return Popup::OnClose();

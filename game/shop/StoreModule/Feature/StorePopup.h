@@ -10,15 +10,15 @@
 namespace game {
 
 struct StorePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeButtons", closeButtons)("rowsContainer", rowsContainer)("row", row);
   }
 
-  std::vector<engine::Ref<engine::Button>> closeButtons;
-  engine::Ref<engine::SceneObject> rowsContainer;  // holds offers, and below them the row
-  engine::Ref<engine::SceneObject> row;
-  static inline const engine::ComponentClass<StorePopupView> registered;
+  std::vector<Ref<engine::Button>> closeButtons;
+  Ref<SceneObject> rowsContainer;  // holds offers, and below them the row
+  Ref<SceneObject> row;
+  static inline const ComponentClass<StorePopupView> registered;
 };
 
 // The store's shelf: the free gift, and the packs that can be bought.
@@ -35,10 +35,10 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
         _deferredPurchases(deferredPurchases) {}
 
  protected:
-  engine::Task<> BeforeSpawn() override;
+  Task<> BeforeSpawn() override;
   void Prepare(StorePopupView& view) override;
-  engine::Task<> BeforeClose() override;
-  engine::Task<> OnClose() override;
+  Task<> BeforeClose() override;
+  Task<> OnClose() override;
 
  private:
   void ShowItems();
@@ -51,12 +51,12 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
   IDeferredPurchasesService& _deferredPurchases;
 
   struct Item {
-    engine::Ref<BaseStoreItemView> view;
-    engine::Subscription bought;
+    Ref<BaseStoreItemView> view;
+    Subscription bought;
   };
   std::vector<Item> _items;
   std::shared_ptr<IOfferPresenter> _timerGift;
-  engine::CancellationTokenSource _purchases;
+  CancellationTokenSource _purchases;
   bool _holdsResultsBack = false;
 };
 

@@ -36,7 +36,7 @@ void StoreService::Dispose() {
   _available.Dispose();
 }
 
-engine::Task<> StoreService::Initialize(engine::CancellationToken token) {
+Task<> StoreService::Initialize(CancellationToken token) {
   const int openLevel = _gameplaySettings->ShopOpenLevel();
   if (openLevel <= 0) co_return;
   if (_levelProgressManager.CompletedLevels() + 1 < openLevel) {
@@ -52,7 +52,7 @@ engine::Task<> StoreService::Initialize(engine::CancellationToken token) {
   }
 }
 
-engine::Task<> StoreService::SetUp(engine::CancellationToken token) {
+Task<> StoreService::SetUp(CancellationToken token) {
   if (!_purchaseService.IsInitialized())
     co_await engine::Until([this] { return _purchaseService.IsInitialized(); }, token);
   _purchaseEvents.clear();
@@ -117,8 +117,7 @@ void StoreService::OpenStore(PurchasePlacement placement) {
   _navigation.Navigate(NavigationRoutes::StorePopup, {{kPurchasePlacementParameter, placement}}).Forget();
 }
 
-engine::Task<PurchaseResult> StoreService::BuyProduct(std::string bundleKey, std::string placement,
-                                                      engine::CancellationToken token) {
+Task<PurchaseResult> StoreService::BuyProduct(std::string bundleKey, std::string placement, CancellationToken token) {
   if (_purchase) co_return PurchaseResult::Error;
   const Product product = _products.GetProductByBundleKey(bundleKey);
   const StoreItemPtr item = GetStoreItem(bundleKey);
@@ -151,8 +150,7 @@ engine::Task<PurchaseResult> StoreService::BuyProduct(std::string bundleKey, std
   co_return result;
 }
 
-engine::Task<PurchaseResult> StoreService::Purchase(Product product, std::string placement,
-                                                    engine::CancellationToken token) {
+Task<PurchaseResult> StoreService::Purchase(Product product, std::string placement, CancellationToken token) {
   const engine::CompletionSource<PurchaseResult> result = _purchase->result;
   const bool isOpen = co_await _navigation.Navigate(NavigationRoutes::StorePurchaseLoadingPopup);
   if (!isOpen) throw std::runtime_error("A purchase needs its loading popup");
@@ -161,7 +159,7 @@ engine::Task<PurchaseResult> StoreService::Purchase(Product product, std::string
   co_return co_await result.Wait(std::move(token));
 }
 
-engine::Task<> StoreService::GiveUp(engine::CompletionSource<PurchaseResult> result) {
+Task<> StoreService::GiveUp(engine::CompletionSource<PurchaseResult> result) {
   co_await engine::Delay(kLongestPayment, _cancellation.get_token(), engine::TimeKind::Real);
   result.SetResult(PurchaseResult::Deferred);
 }
@@ -172,7 +170,7 @@ void StoreService::EndPurchase(const std::string& bundleName, PurchaseResult res
   source.SetResult(result);
 }
 
-engine::Task<> StoreService::ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item) {
+Task<> StoreService::ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item) {
   if (result == PurchaseResult::Deferred) {
     co_await _navigation.Navigate(NavigationRoutes::StorePurchaseDeferredPopup);
     co_return;

@@ -17,7 +17,7 @@
 
 namespace game {
 
-class StoreService final : public engine::Object, public IStoreService, public engine::IDisposable {
+class StoreService final : public Object, public IStoreService, public engine::IDisposable {
  public:
   // A payment that takes longer goes on behind the player's back.
   static constexpr double kLongestPayment = 120;
@@ -29,11 +29,10 @@ class StoreService final : public engine::Object, public IStoreService, public e
                IBoosterAnalytics& boosterAnalytics, ILogService& logService);
 
   ReactiveProperty<bool>& Available() override { return _available; }
-  engine::Task<> Initialize(engine::CancellationToken token) override;
+  Task<> Initialize(CancellationToken token) override;
   void OpenStore(PurchasePlacement placement) override;
   using IStoreService::BuyProduct;
-  engine::Task<PurchaseResult> BuyProduct(std::string bundleKey, std::string placement,
-                                          engine::CancellationToken token) override;
+  Task<PurchaseResult> BuyProduct(std::string bundleKey, std::string placement, CancellationToken token) override;
   StoreItemPtr GetStoreItem(const std::string& bundleKey) const override;
   StoreItemPtr GetStoreItemByBundleName(const std::string& bundleName) const override;
   std::vector<StoreItemPtr> GetStoreItems(StoreItemType type) const override;
@@ -48,14 +47,14 @@ class StoreService final : public engine::Object, public IStoreService, public e
     engine::CompletionSource<PurchaseResult> result;
   };
 
-  engine::Task<> SetUp(engine::CancellationToken token);
+  Task<> SetUp(CancellationToken token);
   void BuildStoreItems();
 
   // Until the result is known, with the loading popup open.
-  engine::Task<PurchaseResult> Purchase(Product product, std::string placement, engine::CancellationToken token);
-  engine::Task<> GiveUp(engine::CompletionSource<PurchaseResult> result);
+  Task<PurchaseResult> Purchase(Product product, std::string placement, CancellationToken token);
+  Task<> GiveUp(engine::CompletionSource<PurchaseResult> result);
   // Opens the popup that tells it.
-  engine::Task<> ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item);
+  Task<> ProcessPurchaseResult(PurchaseResult result, StoreItemPtr item);
   void EndPurchase(const std::string& bundleName, PurchaseResult result);
 
   void TryToSelectSegmentConfig();
@@ -80,9 +79,9 @@ class StoreService final : public engine::Object, public IStoreService, public e
   std::map<std::string, StoreItemPtr> _storeItemsByBundleKey;
   const content::StoreConfigsItem* _currentConfig = nullptr;
   std::optional<PurchaseInProgress> _purchase;
-  engine::CancellationTokenSource _cancellation;
-  engine::Subscription _levelCompleted;
-  std::vector<engine::Subscription> _purchaseEvents;
+  CancellationTokenSource _cancellation;
+  Subscription _levelCompleted;
+  std::vector<Subscription> _purchaseEvents;
 };
 
 }  // namespace game

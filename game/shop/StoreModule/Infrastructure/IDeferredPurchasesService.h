@@ -10,7 +10,7 @@ class IDeferredPurchasesService {
  public:
   virtual ~IDeferredPurchasesService() = default;
   // Just before the player is told.
-  engine::Event<const PurchaseDetails&> OnDeferredPurchaseProcessed;
+  Event<const PurchaseDetails&> OnDeferredPurchaseProcessed;
 
   // Requests are counted, but need not be paired. Nothing is told before the first unblock.
   virtual void RequestBlockShowPurchaseResult() = 0;

@@ -8,7 +8,7 @@ namespace game {
 class IStoreInitializerService {
  public:
   virtual ~IStoreInitializerService() = default;
-  virtual engine::Task<> Initialize(engine::CancellationToken token) = 0;
+  virtual Task<> Initialize(CancellationToken token) = 0;
   // True after the first attempt to load the catalogue, however it ended.
   virtual bool Initialized() const = 0;
 };

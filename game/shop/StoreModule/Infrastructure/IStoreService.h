@@ -12,18 +12,16 @@ class IStoreService {
  public:
   virtual ~IStoreService() = default;
   // The player now sees other packs.
-  engine::Event<> SegmentChanged;
+  Event<> SegmentChanged;
 
   // True from the moment when the store can be opened.
   virtual ReactiveProperty<bool>& Available() = 0;
   // Opens the store when the journey has reached its level.
-  virtual engine::Task<> Initialize(engine::CancellationToken token) = 0;
+  virtual Task<> Initialize(CancellationToken token) = 0;
   virtual void OpenStore(PurchasePlacement placement) = 0;
   // Runs a purchase with all its popups. Only one at a time; further ones end with an error at once.
-  virtual engine::Task<PurchaseResult> BuyProduct(std::string bundleKey, std::string placement,
-                                                  engine::CancellationToken token) = 0;
-  engine::Task<PurchaseResult> BuyProduct(std::string bundleKey, PurchasePlacement placement,
-                                          engine::CancellationToken token) {
+  virtual Task<PurchaseResult> BuyProduct(std::string bundleKey, std::string placement, CancellationToken token) = 0;
+  Task<PurchaseResult> BuyProduct(std::string bundleKey, PurchasePlacement placement, CancellationToken token) {
     return BuyProduct(std::move(bundleKey), PurchasePlacementExtensions::ToAnalyticsValue(placement), std::move(token));
   }
 

@@ -5,7 +5,7 @@
 
 namespace game {
 
-void StoreButtonView::Bind(engine::Fields& fields) {
+void StoreButtonView::Bind(Fields& fields) {
   fields("placement", placement)("buttonContainer", buttonContainer)("button", button);
   fields("localizationComponent", localizationComponent);
   fields.Optional("timerGiftBadgeContainer", timerGiftBadgeContainer);

@@ -7,9 +7,9 @@
 namespace game {
 
 // The way into the store, with a badge when a gift waits there.
-class StoreButtonView final : public engine::Component {
+class StoreButtonView final : public Component {
  public:
-  engine::Event<> ButtonCLicked;
+  Event<> ButtonCLicked;
 
   PurchasePlacement Placement() const { return placement; }
   LocalizationTextComponent& LocalizationComponent() const { return *localizationComponent; }
@@ -22,7 +22,7 @@ class StoreButtonView final : public engine::Component {
   void ClickButton();
   engine::Vector2 GetButtonPosition() const;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _clicked.Unsubscribe(); }
 
@@ -32,12 +32,12 @@ class StoreButtonView final : public engine::Component {
   }
 
   PurchasePlacement placement = PurchasePlacement::LobbyStore;
-  engine::Ref<engine::SceneObject> buttonContainer, timerGiftBadgeContainer;  // there may be no badge
-  engine::Ref<engine::Button> button;
-  engine::Ref<LocalizationTextComponent> localizationComponent;
-  engine::Subscription _clicked;
+  Ref<SceneObject> buttonContainer, timerGiftBadgeContainer;  // there may be no badge
+  Ref<engine::Button> button;
+  Ref<LocalizationTextComponent> localizationComponent;
+  Subscription _clicked;
 
-  static inline const engine::ComponentClass<StoreButtonView> registered;
+  static inline const ComponentClass<StoreButtonView> registered;
 };
 
 }  // namespace game

@@ -9,13 +9,13 @@ namespace game {
 
 // Only an update that can wait has a close button.
 struct UpdatePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("updateBtn", updateBtn).Optional("closeBtn", closeBtn);
   }
 
-  engine::Ref<engine::Button> updateBtn, closeBtn;
-  static inline const engine::ComponentClass<UpdatePopupView> registered;
+  Ref<engine::Button> updateBtn, closeBtn;
+  static inline const ComponentClass<UpdatePopupView> registered;
 };
 
 // Base of the popups that lead to the store; they stay open meanwhile.

@@ -8,7 +8,7 @@ void ConnectionLostInternetPopupPresenter::Prepare(ConnectionLostInternetPopupVi
   SendAnalytics();
 }
 
-engine::Task<> ConnectionLostInternetPopupPresenter::Retry(engine::CancellationToken token) {
+Task<> ConnectionLostInternetPopupPresenter::Retry(CancellationToken token) {
   PopupView()->retryButton->SetInteractable(false);
   const bool isConnected = co_await _internetConnectionChecker.CheckInternetConnectionAsync(token);
   co_await engine::Delay(kReconnectionDelaySeconds, token);

@@ -10,13 +10,13 @@ namespace game {
 
 // Only a popup that may be closed has a close button.
 struct ConnectionLostInternetPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("retryButton", retryButton).Optional("closeButton", closeButton);
   }
 
-  engine::Ref<engine::Button> retryButton, closeButton;
-  static inline const engine::ComponentClass<ConnectionLostInternetPopupView> registered;
+  Ref<engine::Button> retryButton, closeButton;
+  static inline const ComponentClass<ConnectionLostInternetPopupView> registered;
 };
 
 // Stays until the player tries again and the internet is there; then it closes with true.
@@ -36,7 +36,7 @@ class ConnectionLostInternetPopupPresenter : public Popup<ConnectionLostInternet
  private:
   static constexpr double kReconnectionDelaySeconds = 1;
 
-  engine::Task<> Retry(engine::CancellationToken token);
+  Task<> Retry(CancellationToken token);
   void SendAnalytics();
 
   IInternetConnectionChecker& _internetConnectionChecker;

@@ -8,13 +8,13 @@
 namespace game {
 
 struct ErrorPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeButton", closeButton)("supportButton", supportButton);
   }
 
-  engine::Ref<engine::Button> closeButton, supportButton;
-  static inline const engine::ComponentClass<ErrorPopupView> registered;
+  Ref<engine::Button> closeButton, supportButton;
+  static inline const ComponentClass<ErrorPopupView> registered;
 };
 
 // Says that something failed, and offers to write to the support team.

@@ -9,9 +9,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr char kIsFirstLaunch[] = "IsFirstLaunch";  // there from the second launch on
@@ -22,7 +19,7 @@ Task<> AmplitudeInitializerCommand::ExecuteAsync(CancellationToken) {
   _analytics.SetDebugStatus(_debugMode.SometimeWasStartedFromDebugDeeplink());
   _analytics.InitAmplitude(_settings.amplitudeProdApiKey, _settings.amplitudeDevApiKey);
   ReportLaunch().Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> AmplitudeInitializerCommand::ReportLaunch() {
@@ -40,7 +37,7 @@ Task<> AmplitudeInitializerCommand::ReportLaunch() {
 
 Task<> FirebaseInitializeCommand::ExecuteAsync(CancellationToken token) {
   Start(std::move(token)).Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> FirebaseInitializeCommand::Start(CancellationToken token) {
@@ -72,7 +69,7 @@ Task<> InitializeInstallAnalyticsCommand::ExecuteAsync(CancellationToken) {
   _analytics.SetUserProperty("last login date", TimestampHelper::ToAnalyticsDate(_clock.UtcNow()));
   const TimeSpan age = _clock.UtcNow() - _authManager.UserCreationDate();
   _analytics.SetUserProperty("lifetime", int64_t{std::chrono::duration_cast<std::chrono::days>(age).count()});
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> InitializeUserSettingsAnalyticsCommand::ExecuteAsync(CancellationToken) {
@@ -80,7 +77,7 @@ Task<> InitializeUserSettingsAnalyticsCommand::ExecuteAsync(CancellationToken) {
   _analytics.SetUserProperty(Properties::IsSoundOn, _settings.IsSoundsOn());
   _analytics.SetUserProperty(Properties::IsVibrationOn, _settings.IsVibrationOn());
   _analytics.SetUserProperty(Properties::IsMusicOn, _settings.IsMusicOn());
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

@@ -18,15 +18,15 @@
 namespace game {
 
 // Starts product analytics, and soon after reports the start of the game.
-class AmplitudeInitializerCommand final : public engine::Object, public ICommand {
+class AmplitudeInitializerCommand final : public Object, public ICommand {
  public:
   AmplitudeInitializerCommand(IAnalytics& analytics, ISessionIdAnalytics& sessionIdAnalytics, IDebugMode& debugMode,
                               const OutsideServicesSettings& settings)
       : _analytics(analytics), _sessionIdAnalytics(sessionIdAnalytics), _debugMode(debugMode), _settings(settings) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
-  engine::Task<> ReportLaunch();
+  Task<> ReportLaunch();
 
   IAnalytics& _analytics;
   ISessionIdAnalytics& _sessionIdAnalytics;
@@ -35,7 +35,7 @@ class AmplitudeInitializerCommand final : public engine::Object, public ICommand
 };
 
 // Starts crash reports and app analytics in the background.
-class FirebaseInitializeCommand final : public engine::Object, public ICommand {
+class FirebaseInitializeCommand final : public Object, public ICommand {
  public:
   FirebaseInitializeCommand(ICrashlyticsManager& crashlyticsManager, IFirebaseAnalyticsAdapter& analyticsAdapter,
                             engine::ICrashReports& crashReports, engine::IAppAnalytics& appAnalytics,
@@ -47,11 +47,11 @@ class FirebaseInitializeCommand final : public engine::Object, public ICommand {
         _analytics(analytics),
         _userIdProvider(userIdProvider),
         _logService(logService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
-  engine::Task<> Start(engine::CancellationToken token);
-  engine::Task<> ReportPseudoId();
+  Task<> Start(CancellationToken token);
+  Task<> ReportPseudoId();
 
   ICrashlyticsManager& _crashlyticsManager;
   IFirebaseAnalyticsAdapter& _analyticsAdapter;
@@ -68,7 +68,7 @@ class InitializeInstallAnalyticsCommand final : public ICommand {
   InitializeInstallAnalyticsCommand(IAnalytics& analytics, ITimeProviderSwitcher& clock,
                                     IZephraneAuthManager& authManager)
       : _analytics(analytics), _clock(clock), _authManager(authManager) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IAnalytics& _analytics;
@@ -81,7 +81,7 @@ class InitializeUserSettingsAnalyticsCommand final : public ICommand {
  public:
   InitializeUserSettingsAnalyticsCommand(IAnalytics& analytics, IUserProfileSettings& settings)
       : _analytics(analytics), _settings(settings) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IAnalytics& _analytics;

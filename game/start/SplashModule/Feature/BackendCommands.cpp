@@ -14,9 +14,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 struct Failure {
@@ -111,7 +108,7 @@ Task<> UpdateAttributionInfoCommand::ExecuteAsync(CancellationToken) {
       Send(data).Forget();
     });
   }
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> UpdateAttributionInfoCommand::Send(IAttributionWrapper::ConversionData data) {
@@ -144,7 +141,7 @@ Task<> ServerNotificationCommand::ExecuteAsync(CancellationToken token) {
     ZephraneLogger::Log("Notification " + type + " has been processed. UserProfile cache has been cleared.");
   }
   DeleteNotifications(_notificationsProcessor, processed, std::move(token));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 void DeleteNotifications(IServerNotificationsProcessor& processor, const std::vector<std::string>& ids,

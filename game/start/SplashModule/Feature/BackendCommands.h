@@ -17,7 +17,7 @@ namespace game {
 
 // Logs in, however long that takes. The login repeats itself; a popup tells the player of the first failure, and of a
 // later one only when that popup was closed meanwhile. It goes as soon as the login succeeds.
-class ZephraneInitializeCommand final : public engine::Object, public ICommand {
+class ZephraneInitializeCommand final : public Object, public ICommand {
  public:
   ZephraneInitializeCommand(IZephraneAuthManager& authManager, IInternetConnectionChecker& internetConnectionChecker,
                             INavigation& navigation, IUserProfile& userProfile, IAnalytics& analytics,
@@ -28,11 +28,11 @@ class ZephraneInitializeCommand final : public engine::Object, public ICommand {
         _userProfile(userProfile),
         _analytics(analytics),
         _appsFlyerAnalytics(appsFlyerAnalytics) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   void OnAuthSuccess();
-  engine::Task<> OnAuthFailed(std::exception_ptr failure, engine::CancellationToken token);
+  Task<> OnAuthFailed(std::exception_ptr failure, CancellationToken token);
   void SendAnalytics();
 
   IZephraneAuthManager& _authManager;
@@ -47,13 +47,13 @@ class ZephraneInitializeCommand final : public engine::Object, public ICommand {
 };
 
 // Selects the backend's inventory, which then loads in the background.
-class InitializeInventoryCommand final : public engine::Object, public ICommand {
+class InitializeInventoryCommand final : public Object, public ICommand {
  public:
   explicit InitializeInventoryCommand(IInventoryProvider& inventoryProvider) : _inventoryProvider(inventoryProvider) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
-  static engine::Task<> Load(IInventory& inventory, engine::CancellationToken token);
+  static Task<> Load(IInventory& inventory, CancellationToken token);
 
   IInventoryProvider& _inventoryProvider;
 };
@@ -62,27 +62,27 @@ class WaitInventoryInitializedCommand final : public ICommand {
  public:
   explicit WaitInventoryInitializedCommand(IInventoryProvider& inventoryProvider)
       : _inventoryProvider(inventoryProvider) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   IInventoryProvider& _inventoryProvider;
 };
 
 // Tells the backend which campaign brought the player, as soon as that is known.
-class UpdateAttributionInfoCommand final : public engine::Object, public ICommand {
+class UpdateAttributionInfoCommand final : public Object, public ICommand {
  public:
   UpdateAttributionInfoCommand(IAttributionWrapper& attribution, engine::IAttribution& attributionService,
                                IZephraneUserProperties& userProperties)
       : _attribution(attribution), _attributionService(attributionService), _userProperties(userProperties) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
-  engine::Task<> Send(IAttributionWrapper::ConversionData data);
+  Task<> Send(IAttributionWrapper::ConversionData data);
 
   IAttributionWrapper& _attribution;
   engine::IAttribution& _attributionService;
   IZephraneUserProperties& _userProperties;
-  engine::Subscription _dataReceived;
+  Subscription _dataReceived;
 };
 
 // Deletes the player's records on this device where the backend asks for it; the profile is read afterwards.
@@ -90,7 +90,7 @@ class ServerNotificationCommand final : public ICommand {
  public:
   ServerNotificationCommand(IZephraneAuthManager& authManager, IServerNotificationsProcessor& notificationsProcessor)
       : _authManager(authManager), _notificationsProcessor(notificationsProcessor) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   IZephraneAuthManager& _authManager;
@@ -99,6 +99,6 @@ class ServerNotificationCommand final : public ICommand {
 
 // Tells the backend to forget notifications that were carried out. Nobody waits for its answer.
 void DeleteNotifications(IServerNotificationsProcessor& processor, const std::vector<std::string>& ids,
-                         engine::CancellationToken token = {});
+                         CancellationToken token = {});
 
 }  // namespace game

@@ -17,9 +17,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 // There from the first configuration of a new player on. Whoever has it gets another configuration when the campaign

@@ -24,7 +24,7 @@ class CheckAndUpdateSegmentCommand final : public ICommand {
         _notificationsProcessor(notificationsProcessor),
         _userProfile(userProfile),
         _segmentAnalytics(segmentAnalytics) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   // Of the last notification that can be read; empty where there is none.
@@ -38,7 +38,7 @@ class CheckAndUpdateSegmentCommand final : public ICommand {
 
 // Loads the remote configuration for the player's segment, and once more where the campaign that brought the player
 // becomes known meanwhile.
-class SetSegmentCommand final : public engine::Object, public ICommand {
+class SetSegmentCommand final : public Object, public ICommand {
  public:
   SetSegmentCommand(IConfigurationsManager& configurationsManager, IConfigsProxyResolver& configsProxyResolver,
                     IAttributionWrapper& attribution, IUserProfile& userProfile, SegmentAnalytics& segmentAnalytics,
@@ -51,14 +51,14 @@ class SetSegmentCommand final : public engine::Object, public ICommand {
         _navigation(navigation),
         _analytics(analytics),
         _logService(logService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
-  engine::Task<> SetSegmentData(engine::CancellationToken token);
-  engine::Task<> TellOfLostConnection();
-  engine::Task<> UpdateMediaSource(std::string mediaSource, engine::CancellationToken token);
-  engine::Task<> LoadConfigurations(std::string segment, std::string mediaSource, std::string prevMediaSource,
-                                    engine::CancellationToken token);
+  Task<> SetSegmentData(CancellationToken token);
+  Task<> TellOfLostConnection();
+  Task<> UpdateMediaSource(std::string mediaSource, CancellationToken token);
+  Task<> LoadConfigurations(std::string segment, std::string mediaSource, std::string prevMediaSource,
+                            CancellationToken token);
 
   IConfigurationsManager& _configurationsManager;
   IConfigsProxyResolver& _configsProxyResolver;
@@ -68,17 +68,17 @@ class SetSegmentCommand final : public engine::Object, public ICommand {
   INavigation& _navigation;
   IAnalytics& _analytics;
   ILogService& _logService;
-  engine::Subscription _mediaSourceReceived;
+  Subscription _mediaSourceReceived;
   std::optional<std::string> _receivedMediaSource;
 };
 
 // Fetches the levels that the game starts with. After each failure the player may try again; the fifth ends the start.
-class StartupLevelsCommand final : public engine::Object, public ICommand {
+class StartupLevelsCommand final : public Object, public ICommand {
  public:
   StartupLevelsCommand(ILevelsPreloadService& levelsPreloadService, ILanguageService& languageService,
                        INavigation& navigation)
       : _levelsPreloadService(levelsPreloadService), _languageService(languageService), _navigation(navigation) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   ILevelsPreloadService& _levelsPreloadService;

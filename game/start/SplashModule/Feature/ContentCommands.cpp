@@ -5,12 +5,9 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<> InitializeInAppProductsCommand::ExecuteAsync(CancellationToken token) {
   Start(std::move(token)).Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> InitializeInAppProductsCommand::Start(CancellationToken token) {
@@ -25,7 +22,7 @@ Task<> WaitInitializeInAppProductsCommand::ExecuteAsync(CancellationToken token)
 Task<> ProfileItemsInitializeCommand::ExecuteAsync(CancellationToken) {
   _profileService.TryInitWithDefaultValues();
   _rewardsProvider.Initialize();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> StarLevelsInitializeCommand::ExecuteAsync(CancellationToken) {
@@ -37,7 +34,7 @@ Task<> StarLevelsInitializeCommand::ExecuteAsync(CancellationToken) {
   }
   if (!_starLevelService.IsActive() && _levelProgressManager.IsStarLevelInProgress())
     _levelProgressManager.RejectLevel();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

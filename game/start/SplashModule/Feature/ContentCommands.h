@@ -19,12 +19,12 @@ template <class Service>
 class StartServiceCommand : public ICommand {
  public:
   explicit StartServiceCommand(Service& service) : _service(service) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) final {
+  Task<> ExecuteAsync(CancellationToken token) final {
     if constexpr (requires { _service.Initialize(token); }) {
       return _service.Initialize(std::move(token));
     } else {
       _service.Initialize();
-      return engine::CompletedTask();
+      return CompletedTask();
     }
   }
 
@@ -54,13 +54,13 @@ struct StoreStart {
 };
 
 // Starts the store in the background.
-class InitializeInAppProductsCommand final : public engine::Object, public ICommand {
+class InitializeInAppProductsCommand final : public Object, public ICommand {
  public:
   InitializeInAppProductsCommand(IStoreInitializerService& store, StoreStart& start) : _store(store), _start(start) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
-  engine::Task<> Start(engine::CancellationToken token);
+  Task<> Start(CancellationToken token);
 
   IStoreInitializerService& _store;
   StoreStart& _start;
@@ -71,7 +71,7 @@ class WaitInitializeInAppProductsCommand final : public ICommand {
  public:
   WaitInitializeInAppProductsCommand(IStoreInitializerService& store, StoreStart& start)
       : _store(store), _start(start) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   IStoreInitializerService& _store;
@@ -82,7 +82,7 @@ class ProfileItemsInitializeCommand final : public ICommand {
  public:
   ProfileItemsInitializeCommand(IProfileService& profileService, IProfileItemsRewardsProvider& rewardsProvider)
       : _profileService(profileService), _rewardsProvider(rewardsProvider) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IProfileService& _profileService;
@@ -98,7 +98,7 @@ class StarLevelsInitializeCommand final : public ICommand {
       : _levelProgressManager(levelProgressManager),
         _starLevelService(starLevelService),
         _userProfileSettings(userProfileSettings) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   ILevelProgressManager& _levelProgressManager;

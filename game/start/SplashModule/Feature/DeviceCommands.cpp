@@ -5,9 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr char kPromptShowedCount[] = "PromptShowedCount";
@@ -18,12 +15,12 @@ Task<> AdvertisementInitializeCommand::ExecuteAsync(CancellationToken) {
   _doNotSellFlagProvider.Initialize();
   _doNotSellStateHandler.Initialize();
   _advertisement.Initialize({}, false);
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> InitPushNotificationsCommand::ExecuteAsync(CancellationToken) {
   Start().Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> InitPushNotificationsCommand::Start() {
@@ -37,7 +34,7 @@ Task<> InitializeAudioSettingsCommand::ExecuteAsync(CancellationToken) {
   _audioManager.SetMusicOn(_settings.IsMusicOn());
   _audioManager.SetSoundSfxOn(_settings.IsSoundsOn());
   _hapticFeedback.SetEnabled(_settings.IsVibrationOn());
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> AssetBundlesInitializeCommand::ExecuteAsync(CancellationToken token) {
@@ -46,12 +43,12 @@ Task<> AssetBundlesInitializeCommand::ExecuteAsync(CancellationToken token) {
 
 Task<> InitializeDebugPanelManager::ExecuteAsync(CancellationToken) {
   _debugPanel.InitDebugPanel();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> SetUpDebugPanelCheatsCommand::ExecuteAsync(CancellationToken token) {
   if (_debugPanel.IsInitialized()) _debugPanel.SetCheats(std::move(token)).Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

@@ -21,7 +21,7 @@ class AdvertisementInitializeCommand final : public ICommand {
       : _doNotSellFlagProvider(doNotSellFlagProvider),
         _doNotSellStateHandler(doNotSellStateHandler),
         _advertisement(advertisement) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IDoNotSellFlagProvider& _doNotSellFlagProvider;
@@ -30,15 +30,15 @@ class AdvertisementInitializeCommand final : public ICommand {
 };
 
 // Starts push notifications in the background; only the first start ever asks the player for permission.
-class InitPushNotificationsCommand final : public engine::Object, public ICommand {
+class InitPushNotificationsCommand final : public Object, public ICommand {
  public:
   InitPushNotificationsCommand(INotificationManager& notificationManager, IUserIdProvider& userIdProvider,
                                const OutsideServicesSettings& settings)
       : _notificationManager(notificationManager), _userIdProvider(userIdProvider), _settings(settings) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
-  engine::Task<> Start();
+  Task<> Start();
 
   INotificationManager& _notificationManager;
   IUserIdProvider& _userIdProvider;
@@ -51,7 +51,7 @@ class InitializeAudioSettingsCommand final : public ICommand {
   InitializeAudioSettingsCommand(IUserProfileSettings& settings, IAudioManager& audioManager,
                                  IHapticFeedback& hapticFeedback)
       : _settings(settings), _audioManager(audioManager), _hapticFeedback(hapticFeedback) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IUserProfileSettings& _settings;
@@ -62,13 +62,13 @@ class InitializeAudioSettingsCommand final : public ICommand {
 // Finds out which content can be downloaded.
 class AssetBundlesInitializeCommand final : public ICommand {
  public:
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 };
 
 class InitializeDebugPanelManager final : public ICommand {
  public:
   explicit InitializeDebugPanelManager(IDebugPanelProvider& debugPanel) : _debugPanel(debugPanel) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IDebugPanelProvider& _debugPanel;
@@ -77,7 +77,7 @@ class InitializeDebugPanelManager final : public ICommand {
 class SetUpDebugPanelCheatsCommand final : public ICommand {
  public:
   explicit SetUpDebugPanelCheatsCommand(IDebugPanelProvider& debugPanel) : _debugPanel(debugPanel) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   IDebugPanelProvider& _debugPanel;

@@ -12,7 +12,7 @@ void EntryPointProvider::Initialize() {
   Begin(_ended.get_token()).Forget();
 }
 
-engine::Task<> EntryPointProvider::Begin(engine::CancellationToken token) {
+Task<> EntryPointProvider::Begin(CancellationToken token) {
   if (_trackingPermission.ShouldRequestAppTrackingNativeAuthorization())
     co_await _trackingPermission.RequestNativeAuthorizationTracking(token);
   _consentService.LaunchAsync(_debugMode.SometimeWasStartedFromDebugDeeplink(), token).Forget();

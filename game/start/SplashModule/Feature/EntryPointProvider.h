@@ -10,7 +10,7 @@
 namespace game {
 
 // Where the game begins: it asks for what must be asked first, and opens the loading screen, which does the rest.
-class EntryPointProvider final : public engine::Object, public engine::IInitializable, public engine::IDisposable {
+class EntryPointProvider final : public Object, public engine::IInitializable, public engine::IDisposable {
  public:
   EntryPointProvider(INavigation& navigation, ICustomATTService& trackingPermission, IConsentService& consentService,
                      IDebugMode& debugMode, ILogService& logService)
@@ -24,14 +24,14 @@ class EntryPointProvider final : public engine::Object, public engine::IInitiali
   void Dispose() override { _ended.request_stop(); }
 
  private:
-  engine::Task<> Begin(engine::CancellationToken token);
+  Task<> Begin(CancellationToken token);
 
   INavigation& _navigation;
   ICustomATTService& _trackingPermission;
   IConsentService& _consentService;
   IDebugMode& _debugMode;
   ILogService& _logService;
-  engine::CancellationTokenSource _ended;
+  CancellationTokenSource _ended;
 };
 
 }  // namespace game

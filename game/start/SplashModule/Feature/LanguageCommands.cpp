@@ -4,7 +4,7 @@
 
 namespace game {
 
-engine::Task<> L12InitializeCommand::ExecuteAsync(engine::CancellationToken token) {
+Task<> L12InitializeCommand::ExecuteAsync(CancellationToken token) {
   const bool wasChosenBefore = !_userProfile.IsUserNewlyCreated() && _languageService.IsLanguageSet();
   _languageService.AutoSelectLanguage();
   if (wasChosenBefore) co_return;

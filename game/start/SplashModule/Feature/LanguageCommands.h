@@ -13,9 +13,9 @@ namespace game {
 class L12SetProviderCommand final : public ICommand {
  public:
   L12SetProviderCommand(IL12& l12, ILocalizationProvider& provider) : _l12(l12), _provider(provider) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     _l12.SetLocalizationProvider(_provider);
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:
@@ -24,7 +24,7 @@ class L12SetProviderCommand final : public ICommand {
 };
 
 // Chooses the language. New players may then choose another one, where the configuration says so.
-class L12InitializeCommand final : public engine::Object, public ICommand {
+class L12InitializeCommand final : public Object, public ICommand {
  public:
   L12InitializeCommand(IUserProfile& userProfile, ILanguageService& languageService, INavigation& navigation, IL12& l12,
                        IAnalytics& analytics)
@@ -33,7 +33,7 @@ class L12InitializeCommand final : public engine::Object, public ICommand {
         _navigation(navigation),
         _l12(l12),
         _analytics(analytics) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   IUserProfile& _userProfile;

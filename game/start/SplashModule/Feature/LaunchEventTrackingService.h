@@ -40,7 +40,7 @@ class LaunchEventTrackingService final : public engine::IInitializable, public e
   LaunchEventEvaluator& _evaluator;
   IFirebaseAnalyticsAdapter& _appAnalytics;
   IAppsFlyerAnalytics& _attribution;
-  engine::Subscription _configurationsLoaded;
+  Subscription _configurationsLoaded;
 };
 
 }  // namespace game

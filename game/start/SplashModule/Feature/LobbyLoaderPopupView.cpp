@@ -5,7 +5,7 @@
 
 namespace game {
 
-void LobbyLoaderPopupView::Bind(engine::Fields& fields) {
+void LobbyLoaderPopupView::Bind(Fields& fields) {
   fields("progressBar", progressBar)("progressText", progressText).Optional("animator", animator);
 }
 
@@ -14,8 +14,8 @@ void LobbyLoaderPopupView::SetProgressBarValue(float value) {
   progressText->SetText(std::to_string(static_cast<int>(progressBar->Value() * 100)) + "%");
 }
 
-engine::Task<> LobbyLoaderPopupView::CloseAsync(engine::CancellationToken token) {
-  if (!animator) return engine::CompletedTask();
+Task<> LobbyLoaderPopupView::CloseAsync(CancellationToken token) {
+  if (!animator) return CompletedTask();
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "close", std::move(token));
 }
 

@@ -7,21 +7,21 @@
 namespace game {
 
 // The first thing that players see.
-class LobbyLoaderPopupView final : public engine::Component {
+class LobbyLoaderPopupView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   // From 0 to 1; the text beside the bar shows whole percents.
   void SetProgressBarValue(float value);
   // Ends when the view has gone out of sight.
-  engine::Task<> CloseAsync(engine::CancellationToken token);
+  Task<> CloseAsync(CancellationToken token);
 
  private:
-  engine::Ref<engine::Slider> progressBar;
-  engine::Ref<engine::Text> progressText;
-  engine::Ref<engine::Animator> animator;
+  Ref<engine::Slider> progressBar;
+  Ref<engine::Text> progressText;
+  Ref<engine::Animator> animator;
 
-  static inline const engine::ComponentClass<LobbyLoaderPopupView> registered;
+  static inline const ComponentClass<LobbyLoaderPopupView> registered;
 };
 
 }  // namespace game

@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 // The bar creeps while the commands run, and hurries once they are done.

@@ -38,26 +38,26 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
  protected:
   std::string PopupViewPrefabKey() const override { return "Splash/LobbyLoaderPopup"; }
   void AfterSpawn() override;
-  engine::Task<> OnClose() override;
+  Task<> OnClose() override;
 
  private:
-  using Source = std::optional<engine::CancellationTokenSource>;
+  using Source = std::optional<CancellationTokenSource>;
   // Cancels what ran with the source so far.
-  static engine::CancellationToken Renew(Source& source);
+  static CancellationToken Renew(Source& source);
 
   std::shared_ptr<engine::IDisposable> AsDisposable() { return {shared_from_this(), this}; }
   void ConsentResponseReceived();
   // Where a command has stopped the sequence, the player is told, and it goes on from there.
-  engine::Task<> RunSequence(engine::CancellationToken token);
+  Task<> RunSequence(CancellationToken token);
   void OnProgressChanged(float progress);
   // Moves the bar on to `fillValue`, by `speed` a second.
-  engine::Task<> LoadProgress(float fillValue, float speed, engine::CancellationToken token);
-  engine::Task<> Complete(engine::CancellationToken token);
-  engine::Task<> NavigateToGameAsync(engine::CancellationToken token);
+  Task<> LoadProgress(float fillValue, float speed, CancellationToken token);
+  Task<> Complete(CancellationToken token);
+  Task<> NavigateToGameAsync(CancellationToken token);
   // Where that fails, the player is told, and it is tried again.
-  engine::Task<> OpenFirstScene(game::Route scene, engine::CancellationToken token);
+  Task<> OpenFirstScene(game::Route scene, CancellationToken token);
   // Ends when the player wants to try again.
-  engine::Task<> TellOfFailure(std::string message, engine::CancellationToken token);
+  Task<> TellOfFailure(std::string message, CancellationToken token);
 
   ILogService& _logService;
   ICompositeCommand& _initializeSequence;
@@ -73,8 +73,8 @@ class LobbyLoaderPresenter final : public PopupPresenter<LobbyLoaderPopupView>, 
   Source _popupSource;     // of the bar and of what follows it
   Source _commandsSource;  // of the start-up commands
   std::optional<double> _commandsStarted;
-  engine::Subscription _consentReceived;
-  engine::Subscription _progressChanged;
+  Subscription _consentReceived;
+  Subscription _progressChanged;
 };
 
 }  // namespace game

@@ -23,7 +23,7 @@ class LocalizationProvider final : public ILocalizationProvider {
   const LocalizationCollection& _texts;
   ILogService& _logService;
   std::unordered_map<std::string, const content::LocalizationItem*> _index;
-  engine::Subscription _configurationsLoaded;
+  Subscription _configurationsLoaded;
 };
 
 }  // namespace game

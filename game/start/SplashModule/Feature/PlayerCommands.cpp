@@ -6,36 +6,33 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<> UserProfileCommand::ExecuteAsync(CancellationToken) {
   _userProfile.Initialize();
   if (!_userProfile.Inited()) throw InitializationAbortedException("The player's records could not be loaded");
   _userActivityService.IncrementTotalLaunches();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> InitializePlaytimeTrackingCommand::ExecuteAsync(CancellationToken) {
   _timeManagementService.ActivateController(TimeControllerType::Session);
   _playtimeAnalyticsService.StartTrackingPlaytime();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> UploadUserDataCommand::ExecuteAsync(CancellationToken) {
   if (_userProfile.IsUserNewlyCreated()) _userProfile.UploadCachedDataAsync(0).Forget();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> CheckValidVersionCommand::ExecuteAsync(CancellationToken) {
-  if (_versionUpdateController.CheckValidAppVersion()) return engine::CompletedTask();
+  if (_versionUpdateController.CheckValidAppVersion()) return CompletedTask();
   return engine::CompletionSource<>().Wait();  // nobody completes it
 }
 
 Task<> TimeInitializeCommand::ExecuteAsync(CancellationToken) {
   const std::string localTime = _debugMode.GetDebugModeArgument("localtime").value_or("");
   _clock.Initialize(engine::EqualNames(localTime, "true"));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

@@ -16,7 +16,7 @@ class UserProfileCommand final : public ICommand {
  public:
   UserProfileCommand(IUserProfile& userProfile, IUserActivityService& userActivityService)
       : _userProfile(userProfile), _userActivityService(userActivityService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IUserProfile& _userProfile;
@@ -28,7 +28,7 @@ class InitializePlaytimeTrackingCommand final : public ICommand {
   InitializePlaytimeTrackingCommand(ITimeManagementService& timeManagementService,
                                     IPlaytimeAnalyticsService& playtimeAnalyticsService)
       : _timeManagementService(timeManagementService), _playtimeAnalyticsService(playtimeAnalyticsService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   ITimeManagementService& _timeManagementService;
@@ -39,7 +39,7 @@ class InitializePlaytimeTrackingCommand final : public ICommand {
 class UploadUserDataCommand final : public ICommand {
  public:
   explicit UploadUserDataCommand(IUserProfile& userProfile) : _userProfile(userProfile) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IUserProfile& _userProfile;
@@ -50,7 +50,7 @@ class CheckValidVersionCommand final : public ICommand {
  public:
   explicit CheckValidVersionCommand(IVersionUpdateController& versionUpdateController)
       : _versionUpdateController(versionUpdateController) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IVersionUpdateController& _versionUpdateController;
@@ -60,7 +60,7 @@ class CheckValidVersionCommand final : public ICommand {
 class TimeInitializeCommand final : public ICommand {
  public:
   TimeInitializeCommand(ITimeProviderSwitcher& clock, IDebugMode& debugMode) : _clock(clock), _debugMode(debugMode) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   ITimeProviderSwitcher& _clock;

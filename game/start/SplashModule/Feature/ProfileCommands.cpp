@@ -4,22 +4,19 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<> AppsFlyerWrapperInitializeCommand::ExecuteAsync(CancellationToken) {
   _attributionWrapper.Initialize();
   const bool isWanted = _debugMode.GetDebugModeArgument("appsFlyerDebugEvents") == "enabled";
   _analytics.SetTrackingEnabled(isWanted || !_debugMode.SometimeWasStartedFromDebugDeeplink());
   _analytics.SendEvent("af_login");
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> ATTCustomPopupCommand::ExecuteAsync(CancellationToken token) {
   const bool isNew = _authManager.IsNewlyCreatedUser();
   _logService.Log(std::string("[IDFA] IsNewlyCreatedUser: ") + (isNew ? "True" : "False") + ".");
   _trackingPermission.UpdateStatus(_userProfile.Get<GenericData>().idfaData.attStatus);
-  if (isNew || !_trackingPermission.ShouldRequestAppTrackingCustomAuthorization()) return engine::CompletedTask();
+  if (isNew || !_trackingPermission.ShouldRequestAppTrackingCustomAuthorization()) return CompletedTask();
   return _trackingPermission.RequestCustomAuthorizationTracking(std::move(token));
 }
 

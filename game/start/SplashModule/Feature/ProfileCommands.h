@@ -19,7 +19,7 @@ class AppsFlyerWrapperInitializeCommand final : public ICommand {
   AppsFlyerWrapperInitializeCommand(IAttributionWrapper& attributionWrapper, IAppsFlyerAnalytics& analytics,
                                     IDebugMode& debugMode)
       : _attributionWrapper(attributionWrapper), _analytics(analytics), _debugMode(debugMode) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override;
+  Task<> ExecuteAsync(CancellationToken) override;
 
  private:
   IAttributionWrapper& _attributionWrapper;
@@ -36,7 +36,7 @@ class ATTCustomPopupCommand final : public ICommand {
         _authManager(authManager),
         _userProfile(userProfile),
         _logService(logService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override;
+  Task<> ExecuteAsync(CancellationToken token) override;
 
  private:
   ICustomATTService& _trackingPermission;
@@ -52,9 +52,9 @@ class SaveConverterCommand final : public ICommand {
 
   SaveConverterCommand(ISaveConverterExecutor& executor, engine::Id<"PostCommsnds", SaveConverterSet> converters)
       : _executor(executor), _converters(converters) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     _executor.Execute(_converters.converters, kSetId);
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:

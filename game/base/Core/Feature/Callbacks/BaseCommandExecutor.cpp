@@ -18,7 +18,7 @@ void BaseCommandExecutor::StartExecution() {
   while (_current + 1 < TotalCommands()) {
     const Command command = _commands[++_current];
     if (!command) {
-      engine::Log::Error("Found null command!");
+      Log::Error("Found null command!");
       _hasFailures = true;
       continue;
     }
@@ -55,7 +55,7 @@ void BaseCommandExecutor::Succeed() {
 void BaseCommandExecutor::Fail(const std::exception& exception) {
   const auto caller = std::move(_running->OnFail);  // the same
   const Command command = LetGo();
-  engine::Log::Error("Command failed! {} with message {}", command->Description, exception.what());
+  Log::Error("Command failed! {} with message {}", command->Description, exception.what());
   _hasFailures = true;
   if (OnCommandFailed) OnCommandFailed(command, exception);
   command->Undo();

@@ -10,7 +10,7 @@ constexpr double kLongestWait = 5;
 
 }  // namespace
 
-engine::Task<> CalendarMonthLoaderModel::Load() {
+Task<> CalendarMonthLoaderModel::Load() {
   if (_group) {
     try {
       // The download goes on when the time is up.
@@ -26,7 +26,7 @@ engine::Task<> CalendarMonthLoaderModel::Load() {
   _isLoaded = true;
 }
 
-engine::Task<> CalendarMonthLoaderModel::Fetch(engine::CancellationToken token) {
+Task<> CalendarMonthLoaderModel::Fetch(CancellationToken token) {
   co_await _group->RefreshStateAsync(token);
   if (_group->State().Value() == RemoteResourcesGroupState::NotLoaded) co_await _group->PreloadAsync(token);
   if (_group->State().Value() != RemoteResourcesGroupState::Loaded) co_return;
@@ -34,7 +34,7 @@ engine::Task<> CalendarMonthLoaderModel::Fetch(engine::CancellationToken token) 
   _calendarSprite = co_await loading;
 }
 
-engine::Task<> CalendarMonthLoaderModel::WaitUntilLoaded(engine::CancellationToken token) {
+Task<> CalendarMonthLoaderModel::WaitUntilLoaded(CancellationToken token) {
   if (IsLoaded()) co_return;
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   co_await engine::Until([this] { return IsLoaded(); }, linked.Token());

@@ -7,7 +7,7 @@
 namespace game {
 
 // Gets the picture that was made for one certain month. Most months have none.
-class CalendarMonthLoaderModel final : public engine::Object {
+class CalendarMonthLoaderModel final : public Object {
  public:
   // Without a group there is nothing to load.
   CalendarMonthLoaderModel(std::string imageResourceId, IRemoteResourcesGroup* group, ILogService& logService)
@@ -15,25 +15,25 @@ class CalendarMonthLoaderModel final : public engine::Object {
 
   // Fetches the picture. One that fails or takes too long counts as loaded, so that nobody waits for it; a late one is
   // there the next time that the month is shown.
-  engine::Task<> Load();
+  Task<> Load();
   // Ends at once where it is loaded.
-  engine::Task<> WaitUntilLoaded(engine::CancellationToken token);
+  Task<> WaitUntilLoaded(CancellationToken token);
   bool IsLoaded() const { return _isLoaded; }
   // Nothing until it is there.
-  const engine::Asset<engine::Sprite>& CalendarSprite() const { return _calendarSprite; }
+  const Asset<engine::Sprite>& CalendarSprite() const { return _calendarSprite; }
 
   // Ends all that waits, and lets go of the picture. Its file stays for the next start.
   void Dispose();
 
  private:
-  engine::Task<> Fetch(engine::CancellationToken token);
+  Task<> Fetch(CancellationToken token);
 
   const std::string _imageResourceId;
   IRemoteResourcesGroup* const _group;
   ILogService& _logService;
   bool _isLoaded = false;
-  engine::Asset<engine::Sprite> _calendarSprite;
-  engine::CancellationTokenSource _lifetime;
+  Asset<engine::Sprite> _calendarSprite;
+  CancellationTokenSource _lifetime;
 };
 
 }  // namespace game

@@ -15,7 +15,7 @@ class DailyChallengeCalendarController final {
  public:
   DailyChallengeCalendarController(IDailyChallengeOfferDataService& offerDataService, ITimeProviderSwitcher& clock,
                                    IL12& l12, CalendarImageLoaderProvider& imageLoaderProvider,
-                                   engine::Asset<DailyChallengeCalendarConfig>& config)
+                                   Asset<DailyChallengeCalendarConfig>& config)
       : _offerDataService(offerDataService),
         _clock(clock),
         _l12(l12),
@@ -60,9 +60,9 @@ class DailyChallengeCalendarController final {
   ITimeProviderSwitcher& _clock;
   IL12& _l12;
   CalendarImageLoaderProvider& _imageLoaderProvider;
-  engine::Asset<DailyChallengeCalendarConfig>& _config;
+  Asset<DailyChallengeCalendarConfig>& _config;
   std::map<YearAndMonth, std::shared_ptr<const DailyChallengeCalendarMonthModel>> _months;
-  engine::Subscription _languageChanges;
+  Subscription _languageChanges;
 };
 
 }  // namespace game

@@ -2,8 +2,8 @@
 
 namespace game {
 
-engine::Asset<engine::Sprite> DailyChallengeCalendarMonthModel::Image() const {
-  const engine::Asset<engine::Sprite>& own = loaderModel->CalendarSprite();
+Asset<engine::Sprite> DailyChallengeCalendarMonthModel::Image() const {
+  const Asset<engine::Sprite>& own = loaderModel->CalendarSprite();
   return loaderModel->IsLoaded() && !own ? shippedImage : own;
 }
 

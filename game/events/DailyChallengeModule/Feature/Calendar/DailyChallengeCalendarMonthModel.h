@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/base/Helpers/Infrastructure/Date.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/CalendarMonthLoaderModel.h"
-#include "game/events/DailyChallengeModule/Infrastructure/Date.h"
 
 namespace game {
 
@@ -19,7 +19,7 @@ struct DailyChallengeCalendarDayModel {
 // A month as it was when it was made.
 struct DailyChallengeCalendarMonthModel {
   // The month's own picture or, where it has none, the one that ships with the game. Nothing while it is loading.
-  engine::Asset<engine::Sprite> Image() const;
+  Asset<engine::Sprite> Image() const;
   bool HasImage() const { return static_cast<bool>(Image()); }
   // The whole picture is shown in place of the days.
   bool IsDaysGridInactive() const { return isCompleted && HasImage(); }
@@ -31,7 +31,7 @@ struct DailyChallengeCalendarMonthModel {
   bool isCompleted;
   std::vector<DailyChallengeCalendarDayModel> days;  // all, from the first on
   std::shared_ptr<CalendarMonthLoaderModel> loaderModel;
-  engine::Asset<engine::Sprite> shippedImage;
+  Asset<engine::Sprite> shippedImage;
 };
 
 }  // namespace game

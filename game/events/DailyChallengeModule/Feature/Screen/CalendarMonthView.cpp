@@ -4,7 +4,7 @@
 
 namespace game {
 
-void CalendarMonthView::Bind(engine::Fields& fields) { fields("dayCells", dayCells)("monthImage", monthImage); }
+void CalendarMonthView::Bind(Fields& fields) { fields("dayCells", dayCells)("monthImage", monthImage); }
 
 std::vector<CalendarMonthView::Cell> CalendarMonthView::SetMonth(int year, int month,
                                                                  DailyChallengeCalendarDayCellState outside) {

@@ -7,24 +7,24 @@ namespace game {
 using State = DailyChallengeCalendarDayCellState;
 using SelectState = DailyChallengeCalendarDayCellSelectState;
 
-void CalendarDayCellTutorialItem::Bind(engine::Fields& fields) {
+void CalendarDayCellTutorialItem::Bind(Fields& fields) {
   HighlightObjectTutorialItem::Bind(fields);
   fields("calendarDayCellView", calendarDayCellView)("highlightObject", highlightObject);
 }
-void CalendarHeaderTutorialItem::Bind(engine::Fields& fields) {
+void CalendarHeaderTutorialItem::Bind(Fields& fields) {
   HighlightObjectTutorialItem::Bind(fields);
   fields("monthText", monthText)("dayInfoText", dayInfoText);
 }
-void MonthCalendarTutorialItem::Bind(engine::Fields& fields) {
+void MonthCalendarTutorialItem::Bind(Fields& fields) {
   HighlightObjectTutorialItem::Bind(fields);
   fields("monthView", monthView)("topPositionTransform", topPositionTransform);
 }
-void PlayDailyChallengeButtonTutorialItem::Bind(engine::Fields& fields) {
+void PlayDailyChallengeButtonTutorialItem::Bind(Fields& fields) {
   InteractableTutorialItemView::Bind(fields);
   fields("topPositionTransform", topPositionTransform);
 }
 
-void MonthCalendarTutorialItem::Initialize(const Date& currentDay, engine::Asset<engine::Sprite> monthSprite) {
+void MonthCalendarTutorialItem::Initialize(const Date& currentDay, Asset<engine::Sprite> monthSprite) {
   monthView->SetMonthImage(std::move(monthSprite));
   const auto days = monthView->SetMonth(currentDay.year, currentDay.month, State::NotMonthDay);
   for (int day = 1; day <= static_cast<int>(days.size()); ++day)
@@ -42,8 +42,8 @@ std::vector<CalendarMonthView::Cell> MonthCalendarTutorialItem::ShowCaseCells() 
   return {begin, begin + kShowCaseIndexesCount};
 }
 
-engine::Task<> MonthCalendarTutorialItem::PlayCompleteDayAnimation(engine::CancellationToken token) {
-  std::vector<engine::Task<>> opening;
+Task<> MonthCalendarTutorialItem::PlayCompleteDayAnimation(CancellationToken token) {
+  std::vector<Task<>> opening;
   for (const auto& cell : ShowCaseCells()) {
     cell->SetState(State::Completed);
     cell->SetSelectState(SelectState::SelectActiveDay);

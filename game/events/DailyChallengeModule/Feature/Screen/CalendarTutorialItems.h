@@ -15,7 +15,7 @@ struct DailyChallengeTutorialItemNames {
 
 class CalendarDayCellTutorialItem final : public HighlightObjectTutorialItem {
  public:
-  static inline const engine::ComponentClass<CalendarDayCellTutorialItem> registered;
+  static inline const ComponentClass<CalendarDayCellTutorialItem> registered;
 
   void SetHighlightObjectActive(bool isActive) { highlightObject->SetActive(isActive); }
   void SetDay(int day) { calendarDayCellView->SetDay(day); }
@@ -28,58 +28,58 @@ class CalendarDayCellTutorialItem final : public HighlightObjectTutorialItem {
     calendarDayCellView->SetSelectState(DailyChallengeCalendarDayCellSelectState::SelectInactiveDay);
   }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<DailyChallengeCalendarDayCellView> calendarDayCellView;
-  engine::Ref<engine::SceneObject> highlightObject;
+  Ref<DailyChallengeCalendarDayCellView> calendarDayCellView;
+  Ref<SceneObject> highlightObject;
 };
 
 class CalendarHeaderTutorialItem final : public HighlightObjectTutorialItem {
  public:
-  static inline const engine::ComponentClass<CalendarHeaderTutorialItem> registered;
+  static inline const ComponentClass<CalendarHeaderTutorialItem> registered;
 
   void SetMonthText(const std::string& month) { monthText->SetText(month); }
   void SetDayInfoText(const std::string& dayInfo) { dayInfoText->SetText(dayInfo); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> monthText, dayInfoText;
+  Ref<engine::Text> monthText, dayInfoText;
 };
 
 // A month on which three days open. It shows the rules, and not what the player has won.
 class MonthCalendarTutorialItem final : public HighlightObjectTutorialItem {
  public:
-  static inline const engine::ComponentClass<MonthCalendarTutorialItem> registered;
+  static inline const ComponentClass<MonthCalendarTutorialItem> registered;
 
-  void Initialize(const Date& currentDay, engine::Asset<engine::Sprite> monthSprite);
+  void Initialize(const Date& currentDay, Asset<engine::Sprite> monthSprite);
   // The square of the present day, counted from 0.
   int CurrentDayIndex() const { return _currentDayIndex; }
-  engine::Task<> PlayCompleteDayAnimation(engine::CancellationToken token);
+  Task<> PlayCompleteDayAnimation(CancellationToken token);
   void ResetShowCaseCells();
   engine::Vector2 GetTopPosition() const { return topPositionTransform->WorldPosition(); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
   std::vector<CalendarMonthView::Cell> ShowCaseCells() const;
 
-  engine::Ref<CalendarMonthView> monthView;
-  engine::Ref<engine::Rect> topPositionTransform;
+  Ref<CalendarMonthView> monthView;
+  Ref<engine::Rect> topPositionTransform;
   int _currentDayIndex = 0;
 };
 
 class PlayDailyChallengeButtonTutorialItem final : public InteractableTutorialItemView {
  public:
-  static inline const engine::ComponentClass<PlayDailyChallengeButtonTutorialItem> registered;
+  static inline const ComponentClass<PlayDailyChallengeButtonTutorialItem> registered;
 
   engine::Vector2 GetTopPosition() const { return topPositionTransform->WorldPosition(); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Rect> topPositionTransform;
+  Ref<engine::Rect> topPositionTransform;
 };
 
 }  // namespace game

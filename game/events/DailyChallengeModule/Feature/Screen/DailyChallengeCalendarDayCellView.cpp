@@ -4,10 +4,7 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
-void DailyChallengeCalendarDayCellView::Bind(engine::Fields& fields) {
+void DailyChallengeCalendarDayCellView::Bind(Fields& fields) {
   fields("cellStates", cellStates)("cellSelectStates", cellSelectStates)("dayTexts", dayTexts);
   fields("openDayAnimator", openDayAnimator)("notMonthDayAnimator", notMonthDayAnimator)("selectButton", selectButton);
 }

@@ -22,14 +22,14 @@ enum class DailyChallengeCalendarDayCellSelectState {
 };
 
 // A square of the calendar.
-class DailyChallengeCalendarDayCellView final : public engine::Component {
+class DailyChallengeCalendarDayCellView final : public Component {
  public:
   using State = DailyChallengeCalendarDayCellState;
   using SelectState = DailyChallengeCalendarDayCellSelectState;
-  static inline const engine::ComponentClass<DailyChallengeCalendarDayCellView> registered;
+  static inline const ComponentClass<DailyChallengeCalendarDayCellView> registered;
 
   // The player taps it.
-  engine::Event<> CellSelected;
+  Event<> CellSelected;
 
   State GetState() const { return _state; }
   void SetState(State state);
@@ -37,10 +37,10 @@ class DailyChallengeCalendarDayCellView final : public engine::Component {
   void SetDay(int day);
   void SetIdleAnimation();
   // These end with their animation.
-  engine::Task<> PlayCompleteDayAnimationAsync(engine::CancellationToken token);
-  engine::Task<> PlayHideNotMonthDayAnimationAsync(engine::CancellationToken token);
+  Task<> PlayCompleteDayAnimationAsync(CancellationToken token);
+  Task<> PlayHideNotMonthDayAnimationAsync(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnCreate() override;
 
  private:
@@ -48,18 +48,18 @@ class DailyChallengeCalendarDayCellView final : public engine::Component {
   template <class T>
   struct StateObject {
     T state{};
-    engine::Ref<engine::SceneObject> object;
+    Ref<SceneObject> object;
 
-    void Bind(engine::Fields& fields) { fields("state", state)("object", object); }
+    void Bind(Fields& fields) { fields("state", state)("object", object); }
   };
 
   State _state = State::NotMonthDay;
   std::vector<StateObject<State>> cellStates;
   std::vector<StateObject<SelectState>> cellSelectStates;
-  std::vector<engine::Ref<engine::Text>> dayTexts;
-  engine::Ref<engine::Animator> openDayAnimator, notMonthDayAnimator;
-  engine::Ref<engine::Button> selectButton;
-  engine::Subscription _taps;
+  std::vector<Ref<engine::Text>> dayTexts;
+  Ref<engine::Animator> openDayAnimator, notMonthDayAnimator;
+  Ref<engine::Button> selectButton;
+  Subscription _taps;
 };
 
 }  // namespace game

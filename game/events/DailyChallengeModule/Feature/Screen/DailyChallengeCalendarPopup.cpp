@@ -6,12 +6,10 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengePlayNewLevelPopup.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using CellState = DailyChallengeCalendarDayCellState;
 using SelectState = DailyChallengeCalendarDayCellSelectState;
 using DayState = DailyChallengeCalendarDayState;
@@ -23,7 +21,7 @@ constexpr const char* kText = "daily_challenge/calendar/";
 
 }  // namespace
 
-void DailyChallengeCalendarPopupView::Bind(engine::Fields& fields) {
+void DailyChallengeCalendarPopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("monthView", monthView)("monthAnimator", monthAnimator)("monthTitleText", monthTitleText);
   fields("selectedDayText", selectedDayText)("playButtonText", playButtonText)("closeButton", closeButton);
@@ -216,8 +214,7 @@ void DailyChallengeCalendarPopupPresenter::OnCellTapped(int cellIndex) {
   _calendar.SelectDay(month->days[day].date);
 }
 
-void DailyChallengeCalendarPopupPresenter::Listen(const engine::Ref<engine::Button>& button,
-                                                  std::function<void()> action) {
+void DailyChallengeCalendarPopupPresenter::Listen(const Ref<engine::Button>& button, std::function<void()> action) {
   UntilClose(button->Clicked.Subscribe([this, action] {
     if (_isLeaving) return;
     const auto self = shared_from_this();

@@ -16,17 +16,17 @@ namespace game {
 class DailyChallengeCalendarTutorialPresenter;
 
 struct DailyChallengeCalendarPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<CalendarMonthView> monthView;
-  engine::Ref<engine::Animator> monthAnimator;  // shows the days, or the whole picture
-  engine::Ref<engine::Text> monthTitleText, selectedDayText, playButtonText;
-  engine::Ref<engine::Button> closeButton, playButton, nextMonthButton, previousMonthButton;
-  engine::Ref<engine::SceneObject> completedDayInfoPanel;  // in place of the play button
-  engine::Ref<engine::SceneObject> playButtonAds;          // the day costs an ad
-  engine::Ref<engine::SceneObject> fallenPapers;           // lie where the play button would be
-  engine::Ref<engine::SceneObject> tutorialTransform;
-  static inline const engine::ComponentClass<DailyChallengeCalendarPopupView> registered;
+  Ref<CalendarMonthView> monthView;
+  Ref<engine::Animator> monthAnimator;  // shows the days, or the whole picture
+  Ref<engine::Text> monthTitleText, selectedDayText, playButtonText;
+  Ref<engine::Button> closeButton, playButton, nextMonthButton, previousMonthButton;
+  Ref<SceneObject> completedDayInfoPanel;  // in place of the play button
+  Ref<SceneObject> playButtonAds;          // the day costs an ad
+  Ref<SceneObject> fallenPapers;           // lie where the play button would be
+  Ref<SceneObject> tutorialTransform;
+  static inline const ComponentClass<DailyChallengeCalendarPopupView> registered;
 };
 
 // The calendar of the daily challenge: the player chooses a day and plays it, and each day that is won uncovers a piece
@@ -43,24 +43,24 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
                                        std::shared_ptr<DailyChallengeCalendarTutorialPresenter> tutorial);
 
   // What the lesson needs:
-  const engine::Ref<engine::SceneObject>& TutorialTransform() const { return PopupView()->tutorialTransform; }
+  const Ref<SceneObject>& TutorialTransform() const { return PopupView()->tutorialTransform; }
   // The origin for a day that is not in sight.
   engine::Vector2 GetDayCellPosition(const Date& date) const;
   engine::Vector2 GetPlayButtonPosition() const { return PopupView()->playButton->GetRect().WorldPosition(); }
   // Goes to the level of the chosen day, unless the player thinks better of it. Until then all taps are ignored.
-  engine::Task<> PlayDailyChallenge();
+  Task<> PlayDailyChallenge();
 
  protected:
   void Prepare(DailyChallengeCalendarPopupView& view) override;
-  engine::Task<> Run(engine::CancellationToken token) override;
-  engine::Task<> OnClose() override;
+  Task<> Run(CancellationToken token) override;
+  Task<> OnClose() override;
 
  private:
   using Cell = CalendarMonthView::Cell;
   using Month = std::shared_ptr<const DailyChallengeCalendarMonthModel>;
 
   void ShowMonth(const Month& month);
-  engine::Task<> LoadMonthImage(Month month, engine::CancellationToken token);
+  Task<> LoadMonthImage(Month month, CancellationToken token);
   void ShowDay(const DailyChallengeCalendarDayModel& day);
   void OnSelectedDayChanged(const Date& selectedDay);
   // Null for a day that is not in sight.
@@ -68,23 +68,23 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
 
   void PrepareReveal();
   // The day that was just won opens, and with the last one the whole picture.
-  engine::Task<> Reveal(engine::CancellationToken token);
-  engine::Task<> RevealPicture(engine::CancellationToken token);
+  Task<> Reveal(CancellationToken token);
+  Task<> RevealPicture(CancellationToken token);
   bool HasLesson() const;
   // What goes wrong in it is logged, and the calendar goes on.
-  engine::Task<> Guard(engine::Task<> task);
+  Task<> Guard(Task<> task);
 
   void ListenToPlayer();
-  void Listen(const engine::Ref<engine::Button>& button, std::function<void()> action);
+  void Listen(const Ref<engine::Button>& button, std::function<void()> action);
   void OnCellTapped(int cellIndex);
-  engine::Task<> CloseCalendar();
-  engine::Task<> TryPlay(engine::CancellationToken token);
+  Task<> CloseCalendar();
+  Task<> TryPlay(CancellationToken token);
   // Whether the chosen day may start, and whether it was paid for.
   struct Entry {
     bool isOpen = false;
     bool isPaid = false;
   };
-  engine::Task<Entry> StartSelectedDay(engine::CancellationToken token);
+  Task<Entry> StartSelectedDay(CancellationToken token);
   void SendAction(CalendarActionType action) {
     _analytics.SendCalendarActionEvent(action, _offerDataService.GetLevelIdInProgress());
   }
@@ -102,7 +102,7 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
 
   std::vector<Cell> _days;  // those in sight, from the first on
   Date _lastSelectedDay;
-  engine::CancellationTokenSource _monthImage;
+  CancellationTokenSource _monthImage;
   bool _isLeaving = false;  // for a level or the lobby, unless something or the player prevents it
 };
 

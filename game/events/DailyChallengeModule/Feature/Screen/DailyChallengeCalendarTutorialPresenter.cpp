@@ -5,10 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Ref;
-using engine::Task;
-
 std::vector<std::string> DailyChallengeCalendarTutorialPresenter::GetTutorialStepsNames() {
   return {"072_dc calendar open", "073_dc today rule", "074_dc previous rule", "075_dc picture rule",
           "076_dc play level"};
@@ -74,7 +70,7 @@ void DailyChallengeCalendarTutorialPresenter::PlayInfoSound() {
 
 Task<> DailyChallengeCalendarTutorialPresenter::ShowFade(CancellationToken token) {
   _fade->Show(std::move(token));
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> DailyChallengeCalendarTutorialPresenter::ShowCurrentDayInfo(CancellationToken token) {

@@ -23,16 +23,16 @@ class DailyChallengeCalendarTutorialPresenter final : public BaseTutorialPresent
  protected:
   std::vector<Step> GetTutorialSteps() override;
   std::vector<std::string> GetTutorialStepsNames() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
   template <class T>
-  engine::Task<engine::Ref<T>> Create(std::string itemName, engine::CancellationToken token);
-  engine::Task<> ShowFade(engine::CancellationToken token);
-  engine::Task<> ShowCurrentDayInfo(engine::CancellationToken token);
-  engine::Task<> ShowAnotherActiveDayInfo(engine::CancellationToken token);
-  engine::Task<> ShowMonthImageOpenInfo(engine::CancellationToken token);
-  engine::Task<> StartLevelInfo(engine::CancellationToken token);
+  Task<Ref<T>> Create(std::string itemName, CancellationToken token);
+  Task<> ShowFade(CancellationToken token);
+  Task<> ShowCurrentDayInfo(CancellationToken token);
+  Task<> ShowAnotherActiveDayInfo(CancellationToken token);
+  Task<> ShowMonthImageOpenInfo(CancellationToken token);
+  Task<> StartLevelInfo(CancellationToken token);
   void SetInfo(int step);
   // Keeps the day in sight: the text stands above those in the last weeks.
   void SetInfoForDay(int cellIndex, engine::Vector2 dayPosition);
@@ -42,13 +42,13 @@ class DailyChallengeCalendarTutorialPresenter final : public BaseTutorialPresent
   IPopupFeedback& _feedback;
   DailyChallengeCalendarPopupPresenter* _popup = nullptr;
 
-  engine::Ref<IHighlightObjectTutorialItem> _fade;
-  engine::Ref<MonthCalendarTutorialItem> _month;
-  engine::Ref<CalendarHeaderTutorialItem> _header;
-  engine::Ref<CalendarDayCellTutorialItem> _currentDay;
-  engine::Ref<CalendarDayCellTutorialItem> _previousDay;  // null on the first of a month
-  engine::Ref<IDirectionalInfoTextTutorialItem> _info;
-  engine::Ref<PlayDailyChallengeButtonTutorialItem> _playButton;
+  Ref<IHighlightObjectTutorialItem> _fade;
+  Ref<MonthCalendarTutorialItem> _month;
+  Ref<CalendarHeaderTutorialItem> _header;
+  Ref<CalendarDayCellTutorialItem> _currentDay;
+  Ref<CalendarDayCellTutorialItem> _previousDay;  // null on the first of a month
+  Ref<IDirectionalInfoTextTutorialItem> _info;
+  Ref<PlayDailyChallengeButtonTutorialItem> _playButton;
 };
 
 }  // namespace game

@@ -7,13 +7,13 @@ namespace game {
 enum class DailyChallengePlayNewLevelResult { Cancel = 0, PlayNewLevel = 1, Continue = 2 };
 
 struct DailyChallengePlayNewLevelPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("playNewButton", playNewButton)("continueButton", continueButton)("closeButton", closeButton);
   }
 
-  engine::Ref<engine::Button> playNewButton, continueButton, closeButton;
-  static inline const engine::ComponentClass<DailyChallengePlayNewLevelPopupView> registered;
+  Ref<engine::Button> playNewButton, continueButton, closeButton;
+  static inline const ComponentClass<DailyChallengePlayNewLevelPopupView> registered;
 };
 
 // Asks what becomes of the day in progress when the player wants to play another.

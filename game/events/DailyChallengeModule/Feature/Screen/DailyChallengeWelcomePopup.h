@@ -5,7 +5,7 @@
 namespace game {
 
 struct DailyChallengeWelcomePopupView final : SimpleTapPopupView {
-  static inline const engine::ComponentClass<DailyChallengeWelcomePopupView> registered;
+  static inline const ComponentClass<DailyChallengeWelcomePopupView> registered;
 };
 
 // Introduces the daily challenge.

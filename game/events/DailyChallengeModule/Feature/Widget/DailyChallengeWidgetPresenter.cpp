@@ -7,8 +7,6 @@
 
 namespace game {
 
-using engine::Task;
-
 namespace {
 
 constexpr const char* kNotificationStatusId = "DailyChallenge";
@@ -69,7 +67,7 @@ Task<> DailyChallengeWidgetPresenter::OnTap() {
                                                NavigationOptions().KeepMemory(), PresenterCancellationToken());
 }
 
-Task<> DailyChallengeWidgetPresenter::UnlockOfferAsync(engine::CancellationToken token) {
+Task<> DailyChallengeWidgetPresenter::UnlockOfferAsync(CancellationToken token) {
   _feedback.Play(AudioSoundParams::LobbyWidgetUnlock, VibrationPattern::MediumImpact);
   co_await View()->UnlockAsync(token);
   co_await View()->ShowAsync(token);

@@ -33,7 +33,7 @@ class DailyChallengeWidgetPresenter final
         _tutorialService(tutorialService),
         _newDayObserver(newDayObserver) {}
 
-  engine::Task<> UnlockOfferAsync(engine::CancellationToken token) override;
+  Task<> UnlockOfferAsync(CancellationToken token) override;
   void OverrideNotificationSorting(bool value) override { View()->NotificationCanvas().SetEnabled(value); }
   void Dispose() override;
 
@@ -45,7 +45,7 @@ class DailyChallengeWidgetPresenter final
   void ShowState();
   void UpdateNotificationStatus();
   void TryUpdateNotificationStatus();
-  engine::Task<> OnTap();
+  Task<> OnTap();
 
   IL12& _l12;
   INavigation& _navigation;
@@ -58,7 +58,7 @@ class DailyChallengeWidgetPresenter final
   INewDayObserver& _newDayObserver;
 
   std::shared_ptr<engine::IDisposable> _notification;
-  engine::Subscription _newDays, _taps;
+  Subscription _newDays, _taps;
   bool _isCalendarOpen = false;
 };
 

@@ -12,38 +12,38 @@ namespace game {
 // A calendar leaf with the days of the month that are won.
 class DailyChallengeWidgetView final : public BaseOfferView {
  public:
-  static inline const engine::ComponentClass<DailyChallengeWidgetView> registered;
+  static inline const ComponentClass<DailyChallengeWidgetView> registered;
 
   void ShowLockedState() { animator->SetTrigger("Locked"); }
   void ShowUnlockedState() { animator->SetTrigger("Idle"); }
   void PlayLockTapAnimation() { animator->SetTrigger("LockActivation"); }
-  engine::Task<> UnlockAsync(engine::CancellationToken token) { return Play("Unlock", std::move(token)); }
-  engine::Task<> ShowAsync(engine::CancellationToken token) { return Play("Show", std::move(token)); }
+  Task<> UnlockAsync(CancellationToken token) { return Play("Unlock", std::move(token)); }
+  Task<> ShowAsync(CancellationToken token) { return Play("Show", std::move(token)); }
 
   engine::Button& PlayButton() const { return *playButton; }
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
-  engine::Ref<engine::SceneObject> NotificationContainer() const { return notificationContainer; }
+  Ref<SceneObject> NotificationContainer() const { return notificationContainer; }
   // Draws the badge above the lobby while it is enabled.
   engine::DrawLayer& NotificationCanvas() const { return *notificationCanvas; }
   void SetProgress(float share) { progressSlider->SetValue(share); }
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("animator", animator)("playButton", playButton)("notificationContainer", notificationContainer);
     fields("notificationCanvas", notificationCanvas)("localizationTextComponent", localizationTextComponent);
     fields("progressSlider", progressSlider);
   }
 
  private:
-  engine::Task<> Play(engine::AnimationId trigger, engine::CancellationToken token) {
+  Task<> Play(engine::AnimationId trigger, CancellationToken token) {
     return AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token));
   }
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Button> playButton;
-  engine::Ref<engine::SceneObject> notificationContainer;
-  engine::Ref<engine::DrawLayer> notificationCanvas;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
-  engine::Ref<engine::Slider> progressSlider;
+  Ref<engine::Animator> animator;
+  Ref<engine::Button> playButton;
+  Ref<SceneObject> notificationContainer;
+  Ref<engine::DrawLayer> notificationCanvas;
+  Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Slider> progressSlider;
 };
 
 }  // namespace game

@@ -35,12 +35,12 @@ void PictureSpriteLoader::RefreshState() {
   });
 }
 
-engine::Task<> PictureSpriteLoader::Load(std::string pictureId, engine::CancellationToken token) {
+Task<> PictureSpriteLoader::Load(std::string pictureId, CancellationToken token) {
   IRemoteResourcesGroup& group = GroupOf(pictureId);
   co_await group.RefreshStateAsync(token);
   if (group.State().Value() == RemoteResourcesGroupState::NotLoaded) co_await group.PreloadAsync(token);
   if (group.State().Value() != RemoteResourcesGroupState::Loaded) co_return;
-  const engine::Asset<engine::Sprite> picture = co_await group.PreloadAssetAsync<engine::Sprite>(pictureId, token);
+  const Asset<engine::Sprite> picture = co_await group.PreloadAssetAsync<engine::Sprite>(pictureId, token);
   if (picture && !token.stop_requested()) _pictures.Add(pictureId, picture.Share());
 }
 

@@ -10,7 +10,7 @@
 namespace game {
 
 // Keeps the pictures of the next levels downloaded and loaded, from the first lobby on.
-class PictureSpriteLoader final : public engine::Object,
+class PictureSpriteLoader final : public Object,
                                   public engine::IInitializable,
                                   public engine::IDisposable,
                                   public IGameStateObserver {
@@ -33,7 +33,7 @@ class PictureSpriteLoader final : public engine::Object,
   // Loads what is needed now, and lets go of the rest.
   void RefreshState();
   // Without its files the level has no picture stage; nobody waits for it.
-  engine::Task<> Load(std::string pictureId, engine::CancellationToken token);
+  Task<> Load(std::string pictureId, CancellationToken token);
   IRemoteResourcesGroup& GroupOf(const std::string& pictureId) const;
 
   JourneyNextPictureIdsProvider& _nextPictureIdsProvider;
@@ -43,9 +43,9 @@ class PictureSpriteLoader final : public engine::Object,
   IL12& _l12;
   IGlobalStateManager& _globalStateManager;
   // Each picture that is loaded or on its way; the source ends its loading.
-  std::map<std::string, engine::CancellationTokenSource> _loads;
+  std::map<std::string, CancellationTokenSource> _loads;
   bool _wasInLobby = false;
-  engine::Subscription _states, _completions, _languageChanges;
+  Subscription _states, _completions, _languageChanges;
 };
 
 }  // namespace game

@@ -7,10 +7,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Ref;
-using engine::Task;
-
 Task<> LevelActionExecutor::Execute(std::vector<LobbyAction> actions, CancellationToken token) {
   for (const LobbyAction& action : actions) co_await _lobbyActionService.ExecuteActionReactionAsync(action, token);
 }

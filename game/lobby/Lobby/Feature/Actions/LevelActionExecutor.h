@@ -8,7 +8,7 @@
 namespace game {
 
 // Puts what the lobby does after a game in order. A queue ends with the first action that fails.
-class LevelActionExecutor final : public engine::Object {
+class LevelActionExecutor final : public Object {
  public:
   LevelActionExecutor(ILobbyActionService& lobbyActionService, ILevelProgressManager& levelProgressManager)
       : _lobbyActionService(lobbyActionService), _levelProgressManager(levelProgressManager) {}
@@ -16,19 +16,18 @@ class LevelActionExecutor final : public engine::Object {
   // The context outlives every queue.
   void Initialize(ILobbyContext& lobbyContext) { _lobbyContext = &lobbyContext; }
 
-  engine::Task<> ExecuteWinnerQueue(ModeType modeType, LevelType completeLevelType, engine::CancellationToken token);
-  engine::Task<> ExecuteFailureQueue(ModeType modeType, engine::CancellationToken token);
-  engine::Task<> ExecuteDefaultQueue(engine::CancellationToken token);
-  engine::Task<> ExecuteLevelRejectedQueue(engine::CancellationToken token);
+  Task<> ExecuteWinnerQueue(ModeType modeType, LevelType completeLevelType, CancellationToken token);
+  Task<> ExecuteFailureQueue(ModeType modeType, CancellationToken token);
+  Task<> ExecuteDefaultQueue(CancellationToken token);
+  Task<> ExecuteLevelRejectedQueue(CancellationToken token);
 
  private:
-  engine::Task<> ExecuteLevelQueue(LevelType completeLevelType, bool isJourneyCompleted,
-                                   engine::CancellationToken token);
-  engine::Task<> GoToNextLevel(LevelType completeLevelType, engine::CancellationToken token);
-  engine::Task<> ExecuteOfferActions(engine::CancellationToken token);
-  engine::Task<> Execute(std::vector<LobbyAction> actions, engine::CancellationToken token);
+  Task<> ExecuteLevelQueue(LevelType completeLevelType, bool isJourneyCompleted, CancellationToken token);
+  Task<> GoToNextLevel(LevelType completeLevelType, CancellationToken token);
+  Task<> ExecuteOfferActions(CancellationToken token);
+  Task<> Execute(std::vector<LobbyAction> actions, CancellationToken token);
   // Nothing on an empty road.
-  engine::Ref<BaseLevelView> ActiveLevel() const;
+  Ref<BaseLevelView> ActiveLevel() const;
 
   ILobbyActionService& _lobbyActionService;
   ILevelProgressManager& _levelProgressManager;

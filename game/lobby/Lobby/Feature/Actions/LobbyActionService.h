@@ -7,9 +7,9 @@
 
 namespace game {
 
-class LobbyActionService final : public engine::Object, public ILobbyActionService {
+class LobbyActionService final : public Object, public ILobbyActionService {
  public:
-  engine::Task<> ExecuteActionReactionAsync(LobbyAction action, engine::CancellationToken token) override {
+  Task<> ExecuteActionReactionAsync(LobbyAction action, CancellationToken token) override {
     engine::ThrowIfCancelled(token);
     const auto found = _actionReactions.find(action.Type());
     if (found == _actionReactions.end())

@@ -6,10 +6,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Task;
-
 void LobbyOfferActions::RegisterActions() {
   RegisterStoryEvent<TryStartStoryEventOfferAction, TryEndStoryEventOfferAction, TryShowStoryEventOfferAction>(
       _storyEventOfferService, StoryEventType::Story, TutorialType::StoryEventOfferLobby);

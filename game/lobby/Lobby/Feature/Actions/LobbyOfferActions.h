@@ -12,7 +12,7 @@ namespace game {
 
 // Lets events begin, sell and end between two levels. An event whose tutorial is due is introduced by that instead of
 // its own popup.
-class LobbyOfferActions final : public engine::Object {
+class LobbyOfferActions final : public Object {
  public:
   LobbyOfferActions(ILobbyActionService& lobbyActionService, ITutorialManager& tutorialManager,
                     ITutorialService& tutorialService, IOfferManager& offerManager,
@@ -38,11 +38,11 @@ class LobbyOfferActions final : public engine::Object {
   // `Start` and `End` are the actions, `Introduce` that of the tutorial.
   template <class Start, class End, class Introduce>
   void RegisterStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial);
-  engine::Task<> StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial,
-                                 LobbyAction introduce, engine::CancellationToken token);
-  engine::Task<> OpenHolidayOffer(engine::CancellationToken token);
-  engine::Task<> IntroduceTournament(TutorialType tutorial, LobbyAction introduce, engine::CancellationToken token);
-  engine::Task<> EndTournament(engine::CancellationToken token);
+  Task<> StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial,
+                         LobbyAction introduce, CancellationToken token);
+  Task<> OpenHolidayOffer(CancellationToken token);
+  Task<> IntroduceTournament(TutorialType tutorial, LobbyAction introduce, CancellationToken token);
+  Task<> EndTournament(CancellationToken token);
 
   ILobbyActionService& _lobbyActionService;
   ITutorialManager& _tutorialManager;

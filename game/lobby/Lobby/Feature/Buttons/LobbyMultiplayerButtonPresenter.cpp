@@ -6,7 +6,7 @@
 
 namespace game {
 
-void LobbyMultiplayerButtonPresenter::Initialize(engine::Ref<engine::SceneObject> buttonContainer) {
+void LobbyMultiplayerButtonPresenter::Initialize(Ref<SceneObject> buttonContainer) {
   if (!_multiplayerFeatureStatus.IsFeatureEnabled()) return;
   const auto button = _playButtonsViewFactory.CreatePlayButton(buttonContainer, GameModeType::Duel);
   _button = dynamic_cast<DuelPlayLevelButton&>(*button);
@@ -19,11 +19,11 @@ void LobbyMultiplayerButtonPresenter::Initialize(engine::Ref<engine::SceneObject
   }));
   _lobbyActionService.RegisterActionReaction<DuelWinScoreAdjustmentAction>([this](auto, auto) {
     _button->SetXpIncreaseState(ApplyPendingXp());
-    return engine::CompletedTask();
+    return CompletedTask();
   });
   _lobbyActionService.RegisterActionReaction<DuelFailScoreAdjustmentAction>([this](auto, auto) {
     _button->SetXpDecreaseState(ApplyPendingXp());
-    return engine::CompletedTask();
+    return CompletedTask();
   });
 }
 

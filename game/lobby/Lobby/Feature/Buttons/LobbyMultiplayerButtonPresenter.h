@@ -29,7 +29,7 @@ class LobbyMultiplayerButtonPresenter final : public ILobbyMultiplayerButtonPres
         _lobbyActionService(lobbyActionService),
         _l12(l12) {}
 
-  void Initialize(engine::Ref<engine::SceneObject> buttonContainer) override;
+  void Initialize(Ref<SceneObject> buttonContainer) override;
   void UnlockButton() override;
   void Dispose() override { _subscriptions.clear(); }
 
@@ -50,8 +50,8 @@ class LobbyMultiplayerButtonPresenter final : public ILobbyMultiplayerButtonPres
   ILobbyActionService& _lobbyActionService;
   IL12& _l12;
 
-  engine::Ref<DuelPlayLevelButton> _button;  // nothing where there are no duels
-  std::vector<engine::Subscription> _subscriptions;
+  Ref<DuelPlayLevelButton> _button;  // nothing where there are no duels
+  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-void LobbyPlayButtonPresenter::Initialize(engine::Ref<engine::SceneObject> container,
+void LobbyPlayButtonPresenter::Initialize(Ref<SceneObject> container,
                                           const std::vector<JourneyLevelModel>& levelModels) {
   const GameModeType gameMode = ChooseGameMode(levelModels);
   _button = _playButtonsViewFactory.CreatePlayButton(container, gameMode);

@@ -20,8 +20,7 @@ class LobbyPlayButtonPresenter final : public ILobbyPlayButtonPresenter {
         _multiplayerFeatureStatus(multiplayerFeatureStatus) {}
 
   PlayButtonState State() const override { return _state; }
-  void Initialize(engine::Ref<engine::SceneObject> container,
-                  const std::vector<JourneyLevelModel>& levelModels) override;
+  void Initialize(Ref<SceneObject> container, const std::vector<JourneyLevelModel>& levelModels) override;
   engine::Vector2 GetButtonPosition() const override { return _button->CenterPosition(); }
   engine::Vector2 GetButtonRightPosition() const override { return _button->RightPosition(); }
   void Dispose() override { _clicked.Unsubscribe(); }
@@ -39,8 +38,8 @@ class LobbyPlayButtonPresenter final : public ILobbyPlayButtonPresenter {
   IMultiplayerFeatureStatus& _multiplayerFeatureStatus;
 
   PlayButtonState _state = PlayButtonState::Enabled;
-  engine::Ref<BasePlayLevelButton> _button;
-  engine::Subscription _clicked;
+  Ref<BasePlayLevelButton> _button;
+  Subscription _clicked;
 };
 
 }  // namespace game

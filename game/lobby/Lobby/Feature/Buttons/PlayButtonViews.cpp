@@ -2,7 +2,7 @@
 
 namespace game {
 
-void BasePlayLevelButton::Bind(engine::Fields& fields) {
+void BasePlayLevelButton::Bind(Fields& fields) {
   fields("button", button)("buttonText", buttonText)("centerTransform", centerTransform);
   fields("rightTransform", rightTransform).Optional("modeLabel", modeLabel);
 }
@@ -13,7 +13,7 @@ void BasePlayLevelButton::SetModeLabel(const std::string& text) {
   if (modeLabel) modeLabel->SetText(text);
 }
 
-void SoloPlayLevelButton::Bind(engine::Fields& fields) {
+void SoloPlayLevelButton::Bind(Fields& fields) {
   BasePlayLevelButton::Bind(fields);
   fields.Optional("labelPanel", labelPanel);
 }
@@ -21,7 +21,7 @@ void SoloPlayLevelButton::SetLabelPanelActive(bool isActive) {
   if (labelPanel) labelPanel->SetActive(isActive);
 }
 
-void DuelPlayLevelButton::Bind(engine::Fields& fields) {
+void DuelPlayLevelButton::Bind(Fields& fields) {
   BasePlayLevelButton::Bind(fields);
   fields("xpAmountText", xpAmountText)("xpModifierText", xpModifierText)("animator", animator);
   fields("localizationTextComponent", localizationTextComponent)("notificationBadge", notificationBadge);

@@ -9,9 +9,9 @@
 namespace game {
 
 // A button that leads into a game. Tutorials point at its middle and at its right.
-class BasePlayLevelButton : public engine::Component {
+class BasePlayLevelButton : public Component {
  public:
-  engine::Event<> PlayButtonClicked;
+  Event<> PlayButtonClicked;
 
   void SetDescription(const std::string& text) { buttonText->SetText(text); }
   void SetInteractable(bool isInteractable) { button->SetInteractable(isInteractable); }
@@ -20,42 +20,42 @@ class BasePlayLevelButton : public engine::Component {
   // Says what kind of level waits, where the button has a place for that.
   void SetModeLabel(const std::string& text);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _clicked.Unsubscribe(); }
 
  private:
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::Text> buttonText;
-  engine::Ref<engine::Text> modeLabel;
-  engine::Ref<engine::Rect> centerTransform;
-  engine::Ref<engine::Rect> rightTransform;
-  engine::Subscription _clicked;
+  Ref<engine::Button> button;
+  Ref<engine::Text> buttonText;
+  Ref<engine::Text> modeLabel;
+  Ref<engine::Rect> centerTransform;
+  Ref<engine::Rect> rightTransform;
+  Subscription _clicked;
 };
 
 // For ordinary levels. Beside a duel button it says that this one is for playing alone.
 class SoloPlayLevelButton final : public BasePlayLevelButton {
  public:
-  static inline const engine::ComponentClass<SoloPlayLevelButton> registered;
+  static inline const ComponentClass<SoloPlayLevelButton> registered;
 
   void SetLabelPanelActive(bool isActive);
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::SceneObject> labelPanel;
+  Ref<SceneObject> labelPanel;
 };
 class HardPlayLevelButton final : public BasePlayLevelButton {
  public:
-  static inline const engine::ComponentClass<HardPlayLevelButton> registered;
+  static inline const ComponentClass<HardPlayLevelButton> registered;
 };
 class StarPlayLevelButton final : public BasePlayLevelButton {
  public:
-  static inline const engine::ComponentClass<StarPlayLevelButton> registered;
+  static inline const ComponentClass<StarPlayLevelButton> registered;
 };
 
 class DuelPlayLevelButton final : public BasePlayLevelButton {
  public:
-  static inline const engine::ComponentClass<DuelPlayLevelButton> registered;
+  static inline const ComponentClass<DuelPlayLevelButton> registered;
 
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
   void SetAmountXp(const std::string& value) { xpAmountText->SetText(value); }
@@ -66,17 +66,17 @@ class DuelPlayLevelButton final : public BasePlayLevelButton {
   void SetXpIncreaseState(int xpAmount) { ShowChange(xpAmount, "ScoresEarned"); }
   void SetXpDecreaseState(int xpAmount) { ShowChange(xpAmount, "ScoresLost"); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
   void SetState(engine::AnimationId trigger, bool isInteractable);
   void ShowChange(int xpAmount, engine::AnimationId trigger);
 
-  engine::Ref<engine::Text> xpAmountText;
-  engine::Ref<engine::Text> xpModifierText;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::SceneObject> notificationBadge;
+  Ref<engine::Text> xpAmountText;
+  Ref<engine::Text> xpModifierText;
+  Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Animator> animator;
+  Ref<SceneObject> notificationBadge;
 };
 
 }  // namespace game

@@ -27,7 +27,7 @@ class PlayButtonsViewFactory {
   PlayButtonsViewFactory(IGameObjectFactory& gameObjectFactory, PlayButtonPrefabsLoader& prefabsLoader)
       : _gameObjectFactory(gameObjectFactory), _prefabsLoader(prefabsLoader) {}
 
-  engine::Ref<BasePlayLevelButton> CreatePlayButton(engine::Ref<engine::SceneObject> container, GameModeType gameMode) {
+  Ref<BasePlayLevelButton> CreatePlayButton(Ref<SceneObject> container, GameModeType gameMode) {
     const auto button = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefabsLoader.GetPrefab(gameMode));
     button->Owner().SetParent(container, false);
     return button;

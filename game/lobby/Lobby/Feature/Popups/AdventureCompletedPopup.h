@@ -5,7 +5,7 @@
 namespace game {
 
 struct AdventureCompletedPopupView final : SimpleTapPopupView {
-  static inline const engine::ComponentClass<AdventureCompletedPopupView> registered;
+  static inline const ComponentClass<AdventureCompletedPopupView> registered;
 };
 
 // Congratulates the player at the end of the journey.

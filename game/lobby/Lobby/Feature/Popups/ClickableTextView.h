@@ -8,12 +8,12 @@
 namespace game {
 
 // A text that can be tapped, and whose links open.
-class ClickableTextView final : public engine::Component, public engine::IClickReceiver {
+class ClickableTextView final : public Component, public engine::IClickReceiver {
  public:
   static constexpr bool kIsAttached = true;
-  static inline const engine::ComponentClass<ClickableTextView> registered;
+  static inline const ComponentClass<ClickableTextView> registered;
 
-  engine::Event<const std::string&> OnTextClicked;  // with the whole text
+  Event<const std::string&> OnTextClicked;  // with the whole text
 
   void SetClickableText(const std::string& value) { valueText->SetText(value); }
   void OnClick(engine::Vector2 point) override {
@@ -22,10 +22,10 @@ class ClickableTextView final : public engine::Component, public engine::IClickR
     OnTextClicked.Raise(valueText->GetText());
   }
 
-  void Bind(engine::Fields& fields) override { fields("valueText", valueText)("isHyperlink", isHyperlink); }
+  void Bind(Fields& fields) override { fields("valueText", valueText)("isHyperlink", isHyperlink); }
 
  private:
-  engine::Ref<engine::Text> valueText;
+  Ref<engine::Text> valueText;
   bool isHyperlink = false;
 };
 

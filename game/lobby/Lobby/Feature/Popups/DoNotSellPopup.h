@@ -11,17 +11,17 @@
 namespace game {
 
 struct DoNotSellPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeBtn", closeBtn)("doNotSellBtn", doNotSellBtn)("doNotSellTogglePanel", doNotSellTogglePanel);
     fields("doNotSellStaticPanel", doNotSellStaticPanel);
   }
 
-  engine::Ref<engine::Button> closeBtn;
-  engine::Ref<engine::Toggle> doNotSellBtn;
-  engine::Ref<engine::SceneObject> doNotSellTogglePanel;
-  engine::Ref<engine::SceneObject> doNotSellStaticPanel;  // shown instead where the player has no choice
-  static inline const engine::ComponentClass<DoNotSellPopupView> registered;
+  Ref<engine::Button> closeBtn;
+  Ref<engine::Toggle> doNotSellBtn;
+  Ref<SceneObject> doNotSellTogglePanel;
+  Ref<SceneObject> doNotSellStaticPanel;  // shown instead where the player has no choice
+  static inline const ComponentClass<DoNotSellPopupView> registered;
 };
 
 // Lets the player say whether data may be sold, where the law gives that choice.

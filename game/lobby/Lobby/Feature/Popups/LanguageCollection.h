@@ -6,24 +6,24 @@ namespace game {
 
 struct Language {
   std::string id;
-  engine::Asset<engine::Sprite> sprite;
+  Asset<engine::Sprite> sprite;
 
-  void Bind(engine::Fields& fields) { fields("id", id)("sprite", sprite); }
+  void Bind(Fields& fields) { fields("id", id)("sprite", sprite); }
 };
 
 // The languages with their flags, in the order in which players see them.
-class LanguageCollection final : public engine::Component {
+class LanguageCollection final : public Component {
  public:
-  static inline const engine::ComponentClass<LanguageCollection> registered;
+  static inline const ComponentClass<LanguageCollection> registered;
 
   const std::vector<Language>& Languages() const { return languages; }
   // Nothing for a language that is not listed.
-  engine::Asset<engine::Sprite> GetLanguageSprite(const std::string& languageId) const {
+  Asset<engine::Sprite> GetLanguageSprite(const std::string& languageId) const {
     const auto found = std::ranges::find(languages, languageId, &Language::id);
-    return found == languages.end() ? engine::Asset<engine::Sprite>() : found->sprite;
+    return found == languages.end() ? Asset<engine::Sprite>() : found->sprite;
   }
 
-  void Bind(engine::Fields& fields) override { fields("languages", languages); }
+  void Bind(Fields& fields) override { fields("languages", languages); }
 
  private:
   std::vector<Language> languages;

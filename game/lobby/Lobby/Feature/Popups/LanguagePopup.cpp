@@ -23,7 +23,7 @@ void LanguagePopupPresenter::AddItem(LanguagePopupView& view, const Language& la
     if (isOn) _selectedLanguage = id;
   }));
   if (language.id != _selectedLanguage) return;
-  const auto scroll = [](engine::Ref<engine::ScrollView> list, engine::Ref<engine::Rect> row) -> engine::Task<> {
+  const auto scroll = [](Ref<engine::ScrollView> list, Ref<engine::Rect> row) -> Task<> {
     co_await engine::AfterLateUpdate(row->DestroyToken());  // the rows after it are still to come
     co_await DoVerticalScrollingToClosestElementDirection(list, row, 0, kScrollOffset);
   };

@@ -11,35 +11,35 @@
 
 namespace game {
 
-struct LanguageItemView final : engine::Component {
-  void Bind(engine::Fields& fields) override {
+struct LanguageItemView final : Component {
+  void Bind(Fields& fields) override {
     fields("nameLanguageText", nameLanguageText)("flagImage", flagImage)("toggle", toggle);
   }
 
-  engine::Ref<engine::Text> nameLanguageText;
-  engine::Ref<engine::Image> flagImage;
-  engine::Ref<engine::Toggle> toggle;
-  static inline const engine::ComponentClass<LanguageItemView> registered;
+  Ref<engine::Text> nameLanguageText;
+  Ref<engine::Image> flagImage;
+  Ref<engine::Toggle> toggle;
+  static inline const ComponentClass<LanguageItemView> registered;
 };
 
 struct LanguagePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("selectButton", selectButton)("languageItem", languageItem)("containerSpawn", containerSpawn);
     fields("scrollRect", scrollRect);
   }
 
-  engine::Ref<engine::Button> selectButton;
-  engine::Asset<LanguageItemView> languageItem;
-  engine::Ref<engine::SceneObject> containerSpawn;  // a toggle group
-  engine::Ref<engine::ScrollView> scrollRect;
-  static inline const engine::ComponentClass<LanguagePopupView> registered;
+  Ref<engine::Button> selectButton;
+  Asset<LanguageItemView> languageItem;
+  Ref<SceneObject> containerSpawn;  // a toggle group
+  Ref<engine::ScrollView> scrollRect;
+  static inline const ComponentClass<LanguagePopupView> registered;
 };
 
 // Lists the languages, each in its own words. Its caller applies the answer.
 class LanguagePopupPresenter final : public Popup<LanguagePopupView, std::string> {
  public:
-  LanguagePopupPresenter(PopupServices& services, engine::Asset<LanguageCollection>& languages,
+  LanguagePopupPresenter(PopupServices& services, Asset<LanguageCollection>& languages,
                          ILanguageService& languageService, engine::Container& container)
       : Popup(services, {"Popups/LanguagesListPopup"}),
         _languages(languages),
@@ -52,22 +52,22 @@ class LanguagePopupPresenter final : public Popup<LanguagePopupView, std::string
  private:
   void AddItem(LanguagePopupView& view, const Language& language);
 
-  engine::Asset<LanguageCollection>& _languages;
+  Asset<LanguageCollection>& _languages;
   ILanguageService& _languageService;
   engine::Container& _container;
   std::string _selectedLanguage;
 };
 
 struct ConfirmationLanguageChangePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("closeButton", closeButton)("changeLanguageButton", changeLanguageButton);
     fields("descriptionText", descriptionText)("description2Text", description2Text);
   }
 
-  engine::Ref<engine::Button> closeButton, changeLanguageButton;
-  engine::Ref<engine::Text> descriptionText, description2Text;
-  static inline const engine::ComponentClass<ConfirmationLanguageChangePopupView> registered;
+  Ref<engine::Button> closeButton, changeLanguageButton;
+  Ref<engine::Text> descriptionText, description2Text;
+  static inline const ComponentClass<ConfirmationLanguageChangePopupView> registered;
 };
 
 // Asks in both languages whether the player means it.

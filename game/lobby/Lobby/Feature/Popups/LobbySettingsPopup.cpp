@@ -6,7 +6,7 @@
 
 namespace game {
 
-void LobbySettingsPopupView::Bind(engine::Fields& fields) {
+void LobbySettingsPopupView::Bind(Fields& fields) {
   SettingsPopupView::Bind(fields);
   fields("closeBtn", closeBtn)("supportBtn", supportBtn)("changeLanguageBtn", changeLanguageBtn);
   fields("privacyBtn", privacyBtn)("versionNumberText", versionNumberText)("languageText", languageText);
@@ -48,7 +48,7 @@ void LobbySettingsPopupPresenter::CopyUserId(const std::string& userId) {
   PopupView()->copiedText->SetActive(true);
 }
 
-engine::Task<> LobbySettingsPopupPresenter::ChangeLanguage() {
+Task<> LobbySettingsPopupPresenter::ChangeLanguage() {
   const std::string oldLanguage = _languageService.CurrentLanguage();
   const std::string newLanguage = co_await _navigation.NavigateAndWaitForAnswer(
       NavigationRoutes::LanguagePopup, oldLanguage, NavigationOptions().KeepMemory().OnTop());

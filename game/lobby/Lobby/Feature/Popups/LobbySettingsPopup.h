@@ -14,14 +14,14 @@
 namespace game {
 
 struct LobbySettingsPopupView final : SettingsPopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> closeBtn, supportBtn, changeLanguageBtn, privacyBtn;
-  engine::Ref<engine::Text> versionNumberText, languageText;
-  engine::Ref<engine::Image> languageImage;
-  engine::Ref<ClickableTextView> userIDText;
-  engine::Ref<engine::SceneObject> tapToCopyText, copiedText;
-  static inline const engine::ComponentClass<LobbySettingsPopupView> registered;
+  Ref<engine::Button> closeBtn, supportBtn, changeLanguageBtn, privacyBtn;
+  Ref<engine::Text> versionNumberText, languageText;
+  Ref<engine::Image> languageImage;
+  Ref<ClickableTextView> userIDText;
+  Ref<SceneObject> tapToCopyText, copiedText;
+  static inline const ComponentClass<LobbySettingsPopupView> registered;
 };
 
 // The player's settings. A new language brings the lobby back in it.
@@ -30,7 +30,7 @@ class LobbySettingsPopupPresenter final : public SettingsPopup<LobbySettingsPopu
   LobbySettingsPopupPresenter(PopupServices& services, IUserProfileSettings& userProfileSettings,
                               ISupportRequestSender& supportRequestSender, IMultimediaController& multimediaController,
                               INavigation& navigation, ILevelProgressManager& levelProgressManager,
-                              engine::Asset<LanguageCollection>& languages, ILobbyAnalytics& lobbyAnalytics,
+                              Asset<LanguageCollection>& languages, ILobbyAnalytics& lobbyAnalytics,
                               ISceneTransitionService& sceneTransitionService, ILanguageService& languageService,
                               IConsentService& consentService)
       : SettingsPopup(services, {"Popups/LobbySettingsPopup"}, userProfileSettings, multimediaController),
@@ -49,12 +49,12 @@ class LobbySettingsPopupPresenter final : public SettingsPopup<LobbySettingsPopu
  private:
   void ShowLanguage();
   void CopyUserId(const std::string& userId);
-  engine::Task<> ChangeLanguage();
+  Task<> ChangeLanguage();
 
   ISupportRequestSender& _supportRequestSender;
   INavigation& _navigation;
   ILevelProgressManager& _levelProgressManager;
-  engine::Asset<LanguageCollection>& _languages;
+  Asset<LanguageCollection>& _languages;
   ILobbyAnalytics& _lobbyAnalytics;
   ISceneTransitionService& _sceneTransitionService;
   ILanguageService& _languageService;

@@ -2,7 +2,7 @@
 
 namespace game {
 
-void StarLevelOfferPopupView::Bind(engine::Fields& fields) {
+void StarLevelOfferPopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("closeButton", closeButton)("playButton", playButton)("cipherImagesView", cipherImagesView);
   fields("adsButtonIconObject", adsButtonIconObject)("playButtonIconObject", playButtonIconObject);
@@ -37,7 +37,7 @@ void StarLevelOfferPopupPresenter::ProcessCloseTap() {
   Close(StarLevelOfferResult::Declined);
 }
 
-engine::Task<> StarLevelOfferPopupPresenter::ProcessPlayTap() {
+Task<> StarLevelOfferPopupPresenter::ProcessPlayTap() {
   if (std::exchange(_isActivating, true)) co_return;
   const ActionDisposable end([this] { _isActivating = false; });
   PlayTapFeedback();

@@ -14,13 +14,13 @@
 namespace game {
 
 struct StarLevelOfferPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> closeButton, playButton;
-  engine::Ref<engine::SceneObject> adsButtonIconObject, playButtonIconObject;  // whether it costs an ad
-  engine::Ref<CipherImagesView> cipherImagesView;
-  engine::Ref<InteractiveHintView> interactiveHintView;
-  static inline const engine::ComponentClass<StarLevelOfferPopupView> registered;
+  Ref<engine::Button> closeButton, playButton;
+  Ref<SceneObject> adsButtonIconObject, playButtonIconObject;  // whether it costs an ad
+  Ref<CipherImagesView> cipherImagesView;
+  Ref<InteractiveHintView> interactiveHintView;
+  static inline const ComponentClass<StarLevelOfferPopupView> registered;
 };
 
 // Offers a star level, for free or for an ad. The first tap on the cross only explains; the next walks past it.
@@ -42,7 +42,7 @@ class StarLevelOfferPopupPresenter final : public Popup<StarLevelOfferPopupView,
 
  private:
   void ProcessCloseTap();
-  engine::Task<> ProcessPlayTap();
+  Task<> ProcessPlayTap();
   void SendResult(const std::string& result);
   void PlayTapFeedback() { Services().feedback.Play(Style().tapSound, Style().tapVibration); }
   const JourneyLevelModel& Level() const { return *_level; }

@@ -4,7 +4,7 @@
 
 namespace game {
 
-void BaseLevelView::Bind(engine::Fields& fields) {
+void BaseLevelView::Bind(Fields& fields) {
   fields("animator", animator)("stone", stone)("characterContainer", characterContainer);
   fields.Optional("levelNumber", levelNumber);
 }
@@ -23,26 +23,26 @@ void BaseLevelView::SetCurrentLevel(bool isCurrentLevel) {
   if (!isCurrentLevel && _levelState == JourneyLevelState::Completed) SetCompleteState();
 }
 
-engine::Task<> BaseLevelView::Play(engine::AnimationId trigger, engine::CancellationToken token) {
+Task<> BaseLevelView::Play(engine::AnimationId trigger, CancellationToken token) {
   co_await engine::Quiet(AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, token));
 }
 
-void LobbyOrdinaryLevelView::Bind(engine::Fields& fields) {
+void LobbyOrdinaryLevelView::Bind(Fields& fields) {
   BaseLevelView::Bind(fields);
   fields("mechanicImage", mechanicImage);
 }
 
-void LobbyOrdinaryLevelView::SetMechanicSprite(const engine::Asset<engine::Sprite>& sprite) {
+void LobbyOrdinaryLevelView::SetMechanicSprite(const Asset<engine::Sprite>& sprite) {
   if (sprite) mechanicImage->SetSprite(sprite);
   mechanicImage->Owner().SetActive(bool(sprite));
 }
 
-void LobbyHardLevelView::Bind(engine::Fields& fields) {
+void LobbyHardLevelView::Bind(Fields& fields) {
   LobbyOrdinaryLevelView::Bind(fields);
   fields("hardLevelIndicator", hardLevelIndicator);
 }
 
-void LobbyHardLevelView::SetMechanicSprite(const engine::Asset<engine::Sprite>& sprite) {
+void LobbyHardLevelView::SetMechanicSprite(const Asset<engine::Sprite>& sprite) {
   LobbyOrdinaryLevelView::SetMechanicSprite(sprite);
   hardLevelIndicator->SetActive(bool(sprite));
 }

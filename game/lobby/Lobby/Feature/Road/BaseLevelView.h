@@ -11,7 +11,7 @@
 namespace game {
 
 // A stone of the road, with the anchor on which the character stands.
-class BaseLevelView : public engine::Component {
+class BaseLevelView : public Component {
  public:
   void Initialize(int number, int levelIndex, JourneyLevelState levelState, GameModeType gameMode);
 
@@ -22,8 +22,8 @@ class BaseLevelView : public engine::Component {
   void SetLevelState(JourneyLevelState levelState) { _levelState = levelState; }
   GameModeType GameMode() const { return _gameMode; }
   bool IsCurrentLevel() const { return _isCurrentLevel; }
-  engine::Ref<engine::Rect> RectTransform() const { return GetRect(); }
-  engine::Ref<engine::SceneObject> CharacterContainer() const { return characterContainer; }
+  Ref<engine::Rect> RectTransform() const { return GetRect(); }
+  Ref<SceneObject> CharacterContainer() const { return characterContainer; }
   // The middle of the stone, above that of the cell.
   void SetHeight(float height) { stone->SetAnchoredPosition({0, height}); }
   float Height() const { return stone->AnchoredPosition().y; }
@@ -33,24 +33,22 @@ class BaseLevelView : public engine::Component {
   void SetCurrentLevel(bool isCurrentLevel);
   // The character leaves the stone, comes to it, or walks past it. They end with the animation, also where the stone
   // goes before.
-  engine::Task<> PlayLeaveAnimationAsync(engine::CancellationToken token) { return Play("Jump", std::move(token)); }
-  engine::Task<> PlayAcceptAnimationAsync(engine::CancellationToken token) { return Play("Receive", std::move(token)); }
-  engine::Task<> PlaySkipAnimationAsync(engine::CancellationToken token) {
-    return Play("SkipLevelJump", std::move(token));
-  }
+  Task<> PlayLeaveAnimationAsync(CancellationToken token) { return Play("Jump", std::move(token)); }
+  Task<> PlayAcceptAnimationAsync(CancellationToken token) { return Play("Receive", std::move(token)); }
+  Task<> PlaySkipAnimationAsync(CancellationToken token) { return Play("SkipLevelJump", std::move(token)); }
 
   // What waits there; without a picture it shows nothing.
-  virtual void SetMechanicSprite(const engine::Asset<engine::Sprite>&) {}
+  virtual void SetMechanicSprite(const Asset<engine::Sprite>&) {}
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Task<> Play(engine::AnimationId trigger, engine::CancellationToken token);
+  Task<> Play(engine::AnimationId trigger, CancellationToken token);
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Text> levelNumber;
-  engine::Ref<engine::Rect> stone;
-  engine::Ref<engine::SceneObject> characterContainer;
+  Ref<engine::Animator> animator;
+  Ref<engine::Text> levelNumber;
+  Ref<engine::Rect> stone;
+  Ref<SceneObject> characterContainer;
 
   int _levelNumber = 0;
   int _levelIndex = 0;
@@ -61,33 +59,33 @@ class BaseLevelView : public engine::Component {
 
 class StarLevelView final : public BaseLevelView {
  public:
-  static inline const engine::ComponentClass<StarLevelView> registered;
+  static inline const ComponentClass<StarLevelView> registered;
 };
 class RandomLevelView final : public BaseLevelView {
  public:
-  static inline const engine::ComponentClass<RandomLevelView> registered;
+  static inline const ComponentClass<RandomLevelView> registered;
 };
 
 class LobbyOrdinaryLevelView : public BaseLevelView {
  public:
-  static inline const engine::ComponentClass<LobbyOrdinaryLevelView> registered;
+  static inline const ComponentClass<LobbyOrdinaryLevelView> registered;
 
-  void SetMechanicSprite(const engine::Asset<engine::Sprite>& sprite) override;
-  void Bind(engine::Fields& fields) override;
+  void SetMechanicSprite(const Asset<engine::Sprite>& sprite) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Image> mechanicImage;
+  Ref<engine::Image> mechanicImage;
 };
 
 class LobbyHardLevelView final : public LobbyOrdinaryLevelView {
  public:
-  static inline const engine::ComponentClass<LobbyHardLevelView> registered;
+  static inline const ComponentClass<LobbyHardLevelView> registered;
 
-  void SetMechanicSprite(const engine::Asset<engine::Sprite>& sprite) override;
-  void Bind(engine::Fields& fields) override;
+  void SetMechanicSprite(const Asset<engine::Sprite>& sprite) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::SceneObject> hardLevelIndicator;
+  Ref<SceneObject> hardLevelIndicator;
 };
 
 }  // namespace game

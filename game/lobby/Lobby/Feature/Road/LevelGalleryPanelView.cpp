@@ -8,7 +8,6 @@
 
 namespace game {
 
-using engine::Ref;
 using engine::Vector2;
 
 void RoadView::SetStones(std::vector<Vector2> stones) {
@@ -28,7 +27,7 @@ void RoadView::Draw(engine::Painter& painter) {
   }
 }
 
-void LevelGalleryPanelView::Bind(engine::Fields& fields) {
+void LevelGalleryPanelView::Bind(Fields& fields) {
   fields("scrollRect", scrollRect)("contentTransform", contentTransform)("road", road)("roadBegin", roadBegin);
   fields("labelView", labelView)("localizationTextComponent", localizationTextComponent);
   fields("levelDistance", levelDistance)("hillHeight", hillHeight);
@@ -99,10 +98,10 @@ Ref<BaseLevelView> LevelGalleryPanelView::GetActiveLevelItem() const {
   return found == _levels.end() ? nullptr : *found;
 }
 
-engine::Task<> LevelGalleryPanelView::SetCenteredPositionAsync() {
+Task<> LevelGalleryPanelView::SetCenteredPositionAsync() {
   const Ref<BaseLevelView> active = GetActiveLevelItem();
   if (!active) {
-    engine::Log::Error("Active level item not found");
+    Log::Error("Active level item not found");
     co_return;
   }
   const bool isCancelled = co_await engine::Quiet(engine::AfterLateUpdate(DestroyToken()));

@@ -8,13 +8,13 @@
 namespace game {
 
 // The dots between the stones.
-class RoadView final : public engine::Component {
+class RoadView final : public Component {
  public:
-  static inline const engine::ComponentClass<RoadView> registered;
+  static inline const ComponentClass<RoadView> registered;
 
   // In the space of its rectangle.
   void SetStones(std::vector<engine::Vector2> stones);
-  void Bind(engine::Fields& fields) override { fields("dot", dot)("dotSize", dotSize)("distance", distance); }
+  void Bind(Fields& fields) override { fields("dot", dot)("dotSize", dotSize)("distance", distance); }
   void Draw(engine::Painter& painter) override;
 
  private:
@@ -25,36 +25,36 @@ class RoadView final : public engine::Component {
 };
 
 // The road: stones from left to right, on hills of their own height, to be dragged sideways.
-class LevelGalleryPanelView final : public engine::Component {
+class LevelGalleryPanelView final : public Component {
  public:
-  static inline const engine::ComponentClass<LevelGalleryPanelView> registered;
-  using Levels = std::vector<engine::Ref<BaseLevelView>>;
+  static inline const ComponentClass<LevelGalleryPanelView> registered;
+  using Levels = std::vector<Ref<BaseLevelView>>;
 
   void InitializeLevelGalleryItems(Levels levels, bool allLevelsCompleted);
   void ClearGalleryItems();
   // Negative ones push that edge of the viewport outwards.
   void SetViewportHorizontalPadding(float left, float right);
   // Both are nothing where there is no such stone.
-  engine::Ref<BaseLevelView> GetLevelItemByIndex(int index) const;
-  engine::Ref<BaseLevelView> GetActiveLevelItem() const;
+  Ref<BaseLevelView> GetLevelItemByIndex(int index) const;
+  Ref<BaseLevelView> GetActiveLevelItem() const;
   // Brings the active stone to the middle of the screen, once all positions are known.
-  engine::Task<> SetCenteredPositionAsync();
+  Task<> SetCenteredPositionAsync();
 
-  engine::Ref<LocalizationTextComponent> LocalizationComponent() const { return localizationTextComponent; }
-  engine::Ref<engine::ScrollView> ScrollRect() const { return scrollRect; }
+  Ref<LocalizationTextComponent> LocalizationComponent() const { return localizationTextComponent; }
+  Ref<engine::ScrollView> ScrollRect() const { return scrollRect; }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnRectChanged() override { Place(); }
 
  private:
   void Place();
 
-  engine::Ref<engine::ScrollView> scrollRect;
-  engine::Ref<engine::Rect> contentTransform;
-  engine::Ref<RoadView> road;
-  engine::Ref<engine::Rect> roadBegin;  // stands before the first level
-  engine::Ref<engine::Rect> labelView;  // stands after the last one
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::ScrollView> scrollRect;
+  Ref<engine::Rect> contentTransform;
+  Ref<RoadView> road;
+  Ref<engine::Rect> roadBegin;  // stands before the first level
+  Ref<engine::Rect> labelView;  // stands after the last one
+  Ref<LocalizationTextComponent> localizationTextComponent;
   float levelDistance = 280;
   float hillHeight = 90;
   Levels _levels;

@@ -2,8 +2,8 @@
 
 namespace game {
 
-engine::Task<LevelItemViewFactory::Levels> LevelItemViewFactory::CreateNormalLevelsAsync(
-    std::vector<JourneyLevelModel> journeyLevels, engine::CancellationToken token) {
+Task<LevelItemViewFactory::Levels> LevelItemViewFactory::CreateNormalLevelsAsync(
+    std::vector<JourneyLevelModel> journeyLevels, CancellationToken token) {
   co_await _prefabLoader.LoadPrefabsAsync(token);
   Levels levels;
   for (const JourneyLevelModel& model : journeyLevels) {
@@ -16,8 +16,7 @@ engine::Task<LevelItemViewFactory::Levels> LevelItemViewFactory::CreateNormalLev
   co_return levels;
 }
 
-engine::Ref<BaseLevelView> LevelItemViewFactory::Create(GameModeType gameMode, int number, int index,
-                                                        JourneyLevelState state) {
+Ref<BaseLevelView> LevelItemViewFactory::Create(GameModeType gameMode, int number, int index, JourneyLevelState state) {
   const auto level = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefabLoader.GetPrefab(gameMode));
   level->Initialize(number, index, state, gameMode);
   return level;

@@ -21,28 +21,27 @@ class LevelItemPrefabLoaderLobby final : public ManualPrefabLoaderBase<GameModeT
 };
 
 // Makes the stones of the road.
-class LevelItemViewFactory final : public engine::Object {
+class LevelItemViewFactory final : public Object {
  public:
-  using Levels = std::vector<engine::Ref<BaseLevelView>>;
+  using Levels = std::vector<Ref<BaseLevelView>>;
 
   LevelItemViewFactory(IGameObjectFactory& gameObjectFactory, LevelItemPrefabLoaderLobby& prefabLoader,
-                       engine::Asset<LevelMechanicSpriteCollection>& mechanicSprites)
+                       Asset<LevelMechanicSpriteCollection>& mechanicSprites)
       : _gameObjectFactory(gameObjectFactory), _prefabLoader(prefabLoader), _mechanicSprites(mechanicSprites) {}
 
   // One for each level, in their order.
-  engine::Task<Levels> CreateNormalLevelsAsync(std::vector<JourneyLevelModel> journeyLevels,
-                                               engine::CancellationToken token);
+  Task<Levels> CreateNormalLevelsAsync(std::vector<JourneyLevelModel> journeyLevels, CancellationToken token);
   // The one after the last level, once the others are there.
-  engine::Ref<BaseLevelView> CreateRandomLevel(int pendingLevel, int index) {
+  Ref<BaseLevelView> CreateRandomLevel(int pendingLevel, int index) {
     return Create(GameModeType::Random, pendingLevel, index, JourneyLevelState::Active);
   }
 
  private:
-  engine::Ref<BaseLevelView> Create(GameModeType gameMode, int number, int index, JourneyLevelState state);
+  Ref<BaseLevelView> Create(GameModeType gameMode, int number, int index, JourneyLevelState state);
 
   IGameObjectFactory& _gameObjectFactory;
   LevelItemPrefabLoaderLobby& _prefabLoader;
-  engine::Asset<LevelMechanicSpriteCollection>& _mechanicSprites;
+  Asset<LevelMechanicSpriteCollection>& _mechanicSprites;
 };
 
 }  // namespace game

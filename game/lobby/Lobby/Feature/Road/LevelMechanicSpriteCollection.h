@@ -7,9 +7,9 @@ namespace game {
 
 struct LevelMechanicSpriteData {
   MechanicType mechanic = MechanicType::None;
-  engine::Asset<engine::Sprite> sprite;
+  Asset<engine::Sprite> sprite;
 
-  void Bind(engine::Fields& fields) {
+  void Bind(Fields& fields) {
     std::string name;
     fields("mechanic", name)("sprite", sprite);
     mechanic = ToMechanicType({name});
@@ -17,17 +17,17 @@ struct LevelMechanicSpriteData {
 };
 
 // The small picture of each mechanic.
-class LevelMechanicSpriteCollection final : public engine::Component {
+class LevelMechanicSpriteCollection final : public Component {
  public:
-  static inline const engine::ComponentClass<LevelMechanicSpriteCollection> registered;
+  static inline const ComponentClass<LevelMechanicSpriteCollection> registered;
 
   std::vector<LevelMechanicSpriteData> mechanicSprites;
 
-  void Bind(engine::Fields& fields) override { fields("mechanicSprites", mechanicSprites); }
+  void Bind(Fields& fields) override { fields("mechanicSprites", mechanicSprites); }
   // Nothing for one that is not listed.
-  engine::Asset<engine::Sprite> GetMechanicSprite(MechanicType mechanic) const {
+  Asset<engine::Sprite> GetMechanicSprite(MechanicType mechanic) const {
     const auto found = std::ranges::find(mechanicSprites, mechanic, &LevelMechanicSpriteData::mechanic);
-    return found == mechanicSprites.end() ? engine::Asset<engine::Sprite>() : found->sprite;
+    return found == mechanicSprites.end() ? Asset<engine::Sprite>() : found->sprite;
   }
 };
 

@@ -5,12 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Ref;
-using engine::SceneObject;
-using engine::Task;
-
 void LobbyCharacterPresenter::Initialize(Ref<SceneObject> container) {
   _container = container;
   Spawn();

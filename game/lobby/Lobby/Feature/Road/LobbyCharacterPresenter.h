@@ -8,7 +8,7 @@
 
 namespace game {
 
-class LobbyCharacterPresenter final : public engine::Object, public ILobbyCharacterPresenter {
+class LobbyCharacterPresenter final : public Object, public ILobbyCharacterPresenter {
  public:
   LobbyCharacterPresenter(ICharacterController& characterController, IMultimediaController& multimediaController,
                           ILobbyActionService& lobbyActionService)
@@ -16,9 +16,9 @@ class LobbyCharacterPresenter final : public engine::Object, public ILobbyCharac
         _multimediaController(multimediaController),
         _lobbyActionService(lobbyActionService) {}
 
-  void Initialize(engine::Ref<engine::SceneObject> container) override;
+  void Initialize(Ref<SceneObject> container) override;
   void DetachCharacter() override;
-  void AttachCharacter(engine::Ref<engine::SceneObject> container) override;
+  void AttachCharacter(Ref<SceneObject> container) override;
   void Dispose() override;
 
  private:
@@ -26,20 +26,20 @@ class LobbyCharacterPresenter final : public engine::Object, public ILobbyCharac
   void Spawn();
   void RegisterActionReactions();
   // These end at once where there is no figure.
-  engine::Task<> MoveTo(engine::Ref<engine::SceneObject> container, CharacterAnimationType animationType,
-                        const std::string& sound, engine::CancellationToken token);
-  engine::Task<> Play(CharacterAnimationType animationType, engine::CancellationToken token);
-  engine::Task<> CelebrateXp(CharacterEarnedXpAction action, engine::CancellationToken token);
-  engine::Task<> MournXp(CharacterLostXpAction action, engine::CancellationToken token);
+  Task<> MoveTo(Ref<SceneObject> container, CharacterAnimationType animationType, const std::string& sound,
+                CancellationToken token);
+  Task<> Play(CharacterAnimationType animationType, CancellationToken token);
+  Task<> CelebrateXp(CharacterEarnedXpAction action, CancellationToken token);
+  Task<> MournXp(CharacterLostXpAction action, CancellationToken token);
 
   ICharacterController& _characterController;
   IMultimediaController& _multimediaController;
   ILobbyActionService& _lobbyActionService;
 
-  engine::Ref<engine::SceneObject> _container;  // the anchor of the stone on which it stands
-  engine::Ref<BaseCharacterView> _character;
-  engine::Subscription _characterChanged;
-  engine::Subscription _jumpLanded;
+  Ref<SceneObject> _container;  // the anchor of the stone on which it stands
+  Ref<BaseCharacterView> _character;
+  Subscription _characterChanged;
+  Subscription _jumpLanded;
 };
 
 }  // namespace game

@@ -7,11 +7,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Ref;
-using engine::Task;
-
 LobbyLevelsGalleryPresenter::LobbyLevelsGalleryPresenter(
     LevelItemViewFactory& levelItemViewFactory, ILevelProgressManager& levelProgressManager,
     ILobbyActionService& lobbyActionService, INavigation& navigation, ILevelRewardService& levelRewardService,
@@ -154,8 +149,7 @@ Task<> LobbyLevelsGalleryPresenter::CheckGainedHolidayItems(CheckGainedHolidayIt
   const auto widget = HolidayWidget();
   if (!widget || !widget->FlyingItemSpawnPoint()) co_return;
   _model.flyingItemsLobbyContainer->SetWorldPosition(widget->FlyingItemSpawnPoint()->WorldPosition());
-  const Ref<engine::SceneObject> target =
-      _model.journeyOffersPresenter->GetOfferContainer(OfferNames::HolidayStoryEventOffer);
+  const Ref<SceneObject> target = _model.journeyOffersPresenter->GetOfferContainer(OfferNames::HolidayStoryEventOffer);
   co_await _holidayItemsService.SpawnFlyingItemAsync(_model.flyingItemsLobbyContainer->Owner(), target,
                                                      action.completeLevelType, token);
 }

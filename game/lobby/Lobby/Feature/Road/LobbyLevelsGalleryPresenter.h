@@ -15,17 +15,17 @@
 namespace game {
 
 struct LobbyLevelsGalleryModel {
-  engine::Ref<LevelGalleryPanelView> galleryPanelView;
-  engine::Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
+  Ref<LevelGalleryPanelView> galleryPanelView;
+  Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
   std::shared_ptr<IJourneyOffersPresenter> journeyOffersPresenter;
   std::vector<JourneyLevelModel> levelModels;
   bool isLevelChanged = false;
-  engine::Ref<engine::Rect> flyingItemsLobbyContainer;
-  engine::CancellationToken token;
+  Ref<engine::Rect> flyingItemsLobbyContainer;
+  CancellationToken token;
 };
 
 // Builds the road around the player, and does what a game changes on it.
-class LobbyLevelsGalleryPresenter final : public engine::Object, public ILobbyLevelsGalleryPresenter {
+class LobbyLevelsGalleryPresenter final : public Object, public ILobbyLevelsGalleryPresenter {
  public:
   LobbyLevelsGalleryPresenter(LevelItemViewFactory& levelItemViewFactory, ILevelProgressManager& levelProgressManager,
                               ILobbyActionService& lobbyActionService, INavigation& navigation,
@@ -34,19 +34,19 @@ class LobbyLevelsGalleryPresenter final : public engine::Object, public ILobbyLe
                               IProfileItemsRewardsProvider& profileItemsRewardsProvider,
                               IHolidayStoryEventLobbyItemsService& holidayItemsService);
 
-  engine::Task<> InitializeAsync(LobbyLevelsGalleryModel galleryModel) override;
-  engine::Ref<BaseLevelView> GetLevelItemByIndex(int levelIndex) const override;
-  engine::Ref<BaseLevelView> GetActiveLevelItem() const override;
+  Task<> InitializeAsync(LobbyLevelsGalleryModel galleryModel) override;
+  Ref<BaseLevelView> GetLevelItemByIndex(int levelIndex) const override;
+  Ref<BaseLevelView> GetActiveLevelItem() const override;
   void Dispose() override { _upcomingFeaturesPreviewPresenter->Dispose(); }
 
  private:
   void AdjustViewportBasedOnCompletion(bool allLevelsCompleted);
   void RegisterActionReactions();
-  engine::Task<> ShowStarLevelOffer(ShowStarLevelOfferAction action, engine::CancellationToken token);
-  engine::Task<> SkipLevelItem(SkipLevelItemAction action, engine::CancellationToken token);
-  engine::Task<> CheckHolidayPendingReward(CheckHolidayPendingRewardAction action, engine::CancellationToken token);
-  engine::Task<> CheckGainedHolidayItems(CheckGainedHolidayItemsAction action, engine::CancellationToken token);
-  engine::Task<> ShowJourneyCompleted(CompleteAllLevelItemsAction action, engine::CancellationToken token);
+  Task<> ShowStarLevelOffer(ShowStarLevelOfferAction action, CancellationToken token);
+  Task<> SkipLevelItem(SkipLevelItemAction action, CancellationToken token);
+  Task<> CheckHolidayPendingReward(CheckHolidayPendingRewardAction action, CancellationToken token);
+  Task<> CheckGainedHolidayItems(CheckGainedHolidayItemsAction action, CancellationToken token);
+  Task<> ShowJourneyCompleted(CompleteAllLevelItemsAction action, CancellationToken token);
   // Nothing without a holiday event.
   std::shared_ptr<IHolidayStoryEventLobbyV2WidgetPresenter> HolidayWidget() const;
 

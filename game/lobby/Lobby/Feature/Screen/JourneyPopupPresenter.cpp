@@ -3,11 +3,9 @@
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
-
-using engine::Task;
 
 JourneyPopupPresenter::JourneyPopupPresenter(
     IPopupsViewsSpawner& popupsViewsSpawner, std::shared_ptr<LobbyContext> lobbyContext,
@@ -60,7 +58,7 @@ void JourneyPopupPresenter::OnGameStateChanged(GameState newState) {
 
 // As long as it runs, this presenter and with it the lobby's context live.
 Task<> JourneyPopupPresenter::ExecuteQueue(GameResultData gameResult) {
-  const engine::CancellationToken token = _open.get_token();
+  const CancellationToken token = _open.get_token();
   if (gameResult.IsWinner())
     co_await _levelActionExecutor->ExecuteWinnerQueue(gameResult.ModeType(), gameResult.LevelType(), token);
   else if (gameResult.IsLevelRejected())

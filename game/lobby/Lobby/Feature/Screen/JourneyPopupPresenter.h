@@ -27,14 +27,14 @@ class JourneyPopupPresenter final : public PopupPresenter<JourneyPopupView>, pub
 
  protected:
   std::string PopupViewPrefabKey() const override { return "Popups/JourneyPopupLobby"; }
-  engine::Task<> AfterInit() override;
-  engine::Task<> OnClose() override;
+  Task<> AfterInit() override;
+  Task<> OnClose() override;
 
  private:
   void Subscribe();
-  engine::Task<> ExecuteQueue(GameResultData gameResult);
+  Task<> ExecuteQueue(GameResultData gameResult);
   // The first call counts: the player may be quick.
-  engine::Task<> ProceedToGameplay(game::Route targetScene, bool showAd, bool isPaidEntry);
+  Task<> ProceedToGameplay(game::Route targetScene, bool showAd, bool isPaidEntry);
   void OpenSettings();
 
   const std::shared_ptr<LobbyContext> _lobbyContext;
@@ -48,8 +48,8 @@ class JourneyPopupPresenter final : public PopupPresenter<JourneyPopupView>, pub
   IGameplayAdManager& _gameplayAdManager;
   IDeferredPurchasesService& _deferredPurchasesService;
 
-  engine::CancellationTokenSource _open;
-  std::vector<engine::Subscription> _subscriptions;
+  CancellationTokenSource _open;
+  std::vector<Subscription> _subscriptions;
   bool _isProceedingToGameplay = false;
 };
 

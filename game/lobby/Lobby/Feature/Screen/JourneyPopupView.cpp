@@ -5,7 +5,7 @@
 
 namespace game {
 
-void JourneyPopupView::Bind(engine::Fields& fields) {
+void JourneyPopupView::Bind(Fields& fields) {
   fields("settingButton", settingButton)("tutorialContainerView", tutorialContainerView);
   fields("profileButtonView", profileButtonView)("eventWidgetsView", eventWidgetsView);
   fields("noAdsOfferContainer", noAdsOfferContainer)("widgetsContainer", widgetsContainer);
@@ -18,20 +18,19 @@ void JourneyPopupView::OnEnable() {
   _settingsClicked = settingButton->Clicked.Subscribe([this] { SettingMenuClicked.Raise(); });
 }
 
-void JourneyPopupView::AttachCentralJourneyPanel(engine::Ref<JourneyCentralPanelView> centralPanelView) {
+void JourneyPopupView::AttachCentralJourneyPanel(Ref<JourneyCentralPanelView> centralPanelView) {
   centralPanelView->Owner().SetParent(centerPanelContainer, false);
 }
 
-engine::Task<> JourneyPopupView::PlayShowAnimationAsync(PopupAnimationType animationType,
-                                                        engine::CancellationToken token) {
+Task<> JourneyPopupView::PlayShowAnimationAsync(PopupAnimationType animationType, CancellationToken token) {
   animator->SetTrigger(animationType == PopupAnimationType::Transition ? "Show" : "Idle");
   const engine::LinkedTokenSource linked(token, DestroyToken());
-  engine::Task<> wait = engine::Until(
-      [this] { return !animator->IsInTransition() && animator->NormalizedTime() > 0.4f; }, linked.Token());
+  Task<> wait = engine::Until([this] { return !animator->IsInTransition() && animator->NormalizedTime() > 0.4f; },
+                              linked.Token());
   co_await engine::Quiet(std::move(wait));
 }
 
-engine::Task<> JourneyPopupView::PlayCloseAnimationStateAsync(engine::CancellationToken token) {
+Task<> JourneyPopupView::PlayCloseAnimationStateAsync(CancellationToken token) {
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Close", std::move(token));
 }
 

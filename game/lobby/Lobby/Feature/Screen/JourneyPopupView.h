@@ -13,17 +13,17 @@ enum class PopupAnimationType { Idle = 0, Transition = 1 };
 inline constexpr RouteParameter<PopupAnimationType> kPopupAnimationTypeParameter{"PopupAnimationType"};
 
 // The road with its buttons. There is one with a place for duels and one without.
-class JourneyCentralPanelView final : public engine::Component {
+class JourneyCentralPanelView final : public Component {
  public:
-  static inline const engine::ComponentClass<JourneyCentralPanelView> registered;
+  static inline const ComponentClass<JourneyCentralPanelView> registered;
 
-  engine::Ref<engine::SceneObject> buttonPlayContainer;
-  engine::Ref<engine::SceneObject> multiplayerButtonContainer;  // nothing without duels
-  engine::Ref<LevelGalleryPanelView> levelGalleryPanelView;
-  engine::Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
-  engine::Ref<StoreButtonView> storeButtonView;
+  Ref<SceneObject> buttonPlayContainer;
+  Ref<SceneObject> multiplayerButtonContainer;  // nothing without duels
+  Ref<LevelGalleryPanelView> levelGalleryPanelView;
+  Ref<UpcomingFeaturesPreviewView> upcomingFeaturesPreviewView;
+  Ref<StoreButtonView> storeButtonView;
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("buttonPlayContainer", buttonPlayContainer)("levelGalleryPanelView", levelGalleryPanelView);
     fields("upcomingFeaturesPreviewView", upcomingFeaturesPreviewView)("storeButtonView", storeButtonView);
     fields.Optional("multiplayerButtonContainer", multiplayerButtonContainer);
@@ -45,39 +45,39 @@ class JourneyCentralPanelPrefabsLoader final
 };
 
 // The whole lobby.
-class JourneyPopupView final : public engine::Component, public IInputBlockable {
+class JourneyPopupView final : public Component, public IInputBlockable {
  public:
-  static inline const engine::ComponentClass<JourneyPopupView> registered;
+  static inline const ComponentClass<JourneyPopupView> registered;
 
-  engine::Event<> SettingMenuClicked;
+  Event<> SettingMenuClicked;
 
-  void AttachCentralJourneyPanel(engine::Ref<JourneyCentralPanelView> centralPanelView);
+  void AttachCentralJourneyPanel(Ref<JourneyCentralPanelView> centralPanelView);
 
   // Ends a little before the animation does.
-  engine::Task<> PlayShowAnimationAsync(PopupAnimationType animationType, engine::CancellationToken token);
-  engine::Task<> PlayCloseAnimationStateAsync(engine::CancellationToken token);
+  Task<> PlayShowAnimationAsync(PopupAnimationType animationType, CancellationToken token);
+  Task<> PlayCloseAnimationStateAsync(CancellationToken token);
   void BlockInput() override { inputBlocker->SetCatchesTaps(true); }
   void UnblockInput() override { inputBlocker->SetCatchesTaps(false); }
 
-  engine::Ref<TutorialContainerView> tutorialContainerView;
-  engine::Ref<ProfileButtonView> profileButtonView;
-  engine::Ref<EventWidgetsView> eventWidgetsView;
-  engine::Ref<engine::SceneObject> noAdsOfferContainer;
-  engine::Ref<engine::SceneObject> widgetsContainer;
-  engine::Ref<engine::SceneObject> dailyMissionOfferContainer;
-  engine::Ref<engine::SceneObject> holidayOfferContainer;
-  engine::Ref<engine::Rect> holidayFlyingItemsContainer;
+  Ref<TutorialContainerView> tutorialContainerView;
+  Ref<ProfileButtonView> profileButtonView;
+  Ref<EventWidgetsView> eventWidgetsView;
+  Ref<SceneObject> noAdsOfferContainer;
+  Ref<SceneObject> widgetsContainer;
+  Ref<SceneObject> dailyMissionOfferContainer;
+  Ref<SceneObject> holidayOfferContainer;
+  Ref<engine::Rect> holidayFlyingItemsContainer;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override { _settingsClicked.Unsubscribe(); }
 
  private:
-  engine::Ref<engine::Button> settingButton;
-  engine::Ref<engine::SceneObject> centerPanelContainer;
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Image> inputBlocker;
-  engine::Subscription _settingsClicked;
+  Ref<engine::Button> settingButton;
+  Ref<SceneObject> centerPanelContainer;
+  Ref<engine::Animator> animator;
+  Ref<engine::Image> inputBlocker;
+  Subscription _settingsClicked;
 };
 
 }  // namespace game

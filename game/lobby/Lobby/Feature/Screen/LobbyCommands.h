@@ -12,9 +12,9 @@ namespace game {
 class ReportLobbyLoadingShownCommand final : public ICommand {
  public:
   explicit ReportLobbyLoadingShownCommand(ILobbyAnalytics& lobbyAnalytics) : _lobbyAnalytics(lobbyAnalytics) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     _lobbyAnalytics.SendLoadingScreenShownEvent();
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:
@@ -25,11 +25,11 @@ class ReportLobbyLoadingShownCommand final : public ICommand {
 template <class Service>
 class ActivateEventCommand : public ICommand {
  public:
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     if (_offerManager.GetOfferState(_offerName) != OfferState::Inactive &&
         _storyEventService.State().Value() == StoryEventState::WaitingForNextEvent)
       _storyEventService.TryActivateNextAvailableEvent();
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  protected:
@@ -54,7 +54,7 @@ template <class Service>
 class PreloadEventResourcesCommand final : public ICommand {
  public:
   explicit PreloadEventResourcesCommand(Service& storyEventService) : _storyEventService(storyEventService) {}
-  engine::Task<> ExecuteAsync(engine::CancellationToken token) override {
+  Task<> ExecuteAsync(CancellationToken token) override {
     return _storyEventService.TryPreloadResourcesAsync(std::move(token));
   }
 

@@ -5,10 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Ref;
-using engine::Task;
-
 LobbyContext::LobbyContext(
     std::shared_ptr<ILobbyPlayButtonPresenter> playButton,
     std::shared_ptr<ILobbyMultiplayerButtonPresenter> multiplayerButton,

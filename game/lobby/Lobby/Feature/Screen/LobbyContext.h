@@ -10,7 +10,7 @@
 namespace game {
 
 // Makes the parts of the lobby and puts them on its popup.
-class LobbyContext final : public engine::Object, public ILobbyContext {
+class LobbyContext final : public Object, public ILobbyContext {
  public:
   LobbyContext(std::shared_ptr<ILobbyPlayButtonPresenter> playButton,
                std::shared_ptr<ILobbyMultiplayerButtonPresenter> multiplayerButton,
@@ -24,8 +24,7 @@ class LobbyContext final : public engine::Object, public ILobbyContext {
                IMultiplayerFeatureStatus& multiplayerFeatureStatus, IGameObjectFactory& gameObjectFactory,
                JourneyCentralPanelPrefabsLoader& panelPrefabsLoader, PlayButtonPrefabsLoader& buttonPrefabsLoader);
 
-  engine::Task<> InitializeAsync(engine::Ref<JourneyPopupView> popupView, GameResultData gameResult,
-                                 engine::CancellationToken token);
+  Task<> InitializeAsync(Ref<JourneyPopupView> popupView, GameResultData gameResult, CancellationToken token);
   void Dispose();
 
   ILobbyPlayButtonPresenter& LobbyPlayButtonPresenter() const override { return *_playButton; }
@@ -40,7 +39,7 @@ class LobbyContext final : public engine::Object, public ILobbyContext {
   ILobbyEventWidgetsPresenter& LobbyEventWidgetsPresenter() const override { return *_eventWidgets; }
 
  private:
-  engine::Task<engine::Ref<JourneyCentralPanelView>> CreateCentralPanel(engine::CancellationToken token);
+  Task<Ref<JourneyCentralPanelView>> CreateCentralPanel(CancellationToken token);
   // After a won level the character still stands on that one, ready to go on.
   void PlaceCharacter(const GameResultData& gameResult);
   void ShowOffers(JourneyPopupView& popupView);

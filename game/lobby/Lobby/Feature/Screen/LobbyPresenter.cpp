@@ -7,7 +7,7 @@
 
 namespace game {
 
-engine::Task<> LobbyPresenter::AfterInit() {
+Task<> LobbyPresenter::AfterInit() {
   const bool isFirst = _globalStateManager.CurrentState() == GameState::InitialLoading;
   if (isFirst) co_await _sceneLoader.LoadSceneAsync(SceneConstants::LobbyScene);
   _levelProgressManager.ValidateAndResetRandomMode();

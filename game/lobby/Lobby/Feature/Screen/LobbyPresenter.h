@@ -20,7 +20,7 @@ class LobbyPresenter final : public NavigationRoutePresenter {
         _lobbyAnalytics(lobbyAnalytics) {}
 
  protected:
-  engine::Task<> AfterInit() override;
+  Task<> AfterInit() override;
 
  private:
   INavigation& _navigation;

@@ -38,10 +38,10 @@ class BaseLobbyTutorial : public BaseTutorialPresenter {
   using BaseTutorialPresenter::BaseTutorialPresenter;
 
   template <class T>
-  engine::Task<engine::Ref<T>> Create(std::string itemName, engine::CancellationToken token) {
+  Task<Ref<T>> Create(std::string itemName, CancellationToken token) {
     return CreateItem<T>(std::move(itemName), _container, std::move(token));
   }
-  const engine::Ref<engine::SceneObject>& Container() const { return _container; }
+  const Ref<SceneObject>& Container() const { return _container; }
   ILobbyContext& Lobby() const { return *_lobbyContext; }
   void BlockInput() {
     IScreenLockController& screenLock = Lobby().ScreenLockController();
@@ -50,13 +50,12 @@ class BaseLobbyTutorial : public BaseTutorialPresenter {
   }
   void UnblockInput() { _inputBlock.reset(); }
   // Ends when the popup has closed.
-  engine::Task<> ShowPopup(INavigation& navigation, Route route, NavigationOptions options,
-                           engine::CancellationToken token) {
+  Task<> ShowPopup(INavigation& navigation, Route route, NavigationOptions options, CancellationToken token) {
     co_await navigation.NavigateAndWaitForClose(route, std::move(options), std::move(token));
   }
 
  private:
-  engine::Ref<engine::SceneObject> _container;
+  Ref<SceneObject> _container;
   ILobbyContext* _lobbyContext = nullptr;
   std::unique_ptr<ActionDisposable> _inputBlock;
 };

@@ -5,10 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Task;
-
 std::vector<BaseTutorialPresenter::Step> BaseLobbyPlayButtonTutorial::GetTutorialSteps() {
   return {[this](auto token) { return ShowPlayButtonHighlight(token); }};
 }

@@ -18,15 +18,15 @@ class BaseLobbyPlayButtonTutorial : public BaseLobbyTutorial {
 
   std::vector<std::string> GetTutorialStepsNames() override { return {_stepName}; }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> ShowPlayButtonHighlight(engine::CancellationToken token);
+  Task<> ShowPlayButtonHighlight(CancellationToken token);
 
   const game::TutorialType _tutorialType;
   const std::string _stepName;
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractiveHintTutorialItem> _hint;
+  Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IInteractiveHintTutorialItem> _hint;
 };
 class LobbyAutoPlayTapButtonTutorial final : public BaseLobbyPlayButtonTutorial {
  public:
@@ -51,10 +51,10 @@ class LobbyMultiplayerTapButtonTutorial final : public BaseLobbyTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override;
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
 
  private:
-  engine::Task<> ShowOwnPopup(Route route, NavigationOptions options, engine::CancellationToken token);
+  Task<> ShowOwnPopup(Route route, NavigationOptions options, CancellationToken token);
 
   INavigation& _navigation;
   std::optional<Route> _activeRoute;
@@ -71,16 +71,16 @@ class LobbyProfileTutorialPresenter final : public BaseLobbyTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override;
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> ShowOnTop(Route route, engine::CancellationToken token);
-  engine::Task<> WaitForTap(engine::CancellationToken token);
+  Task<> ShowOnTop(Route route, CancellationToken token);
+  Task<> WaitForTap(CancellationToken token);
 
   INavigation& _navigation;
   ITutorialService& _tutorialService;
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractableTutorialItem> _tapArea;
+  Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IInteractableTutorialItem> _tapArea;
 };
 
 }  // namespace game

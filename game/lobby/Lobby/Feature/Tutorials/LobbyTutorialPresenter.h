@@ -13,9 +13,9 @@ class LobbyTutorialPresenter final : public TutorialRunner<BaseLobbyTutorial>, p
   void Initialize(TutorialContainerView& containerView, ILobbyContext& lobbyContext) override {
     for (const auto& [type, tutorial] : All()) tutorial->Initialize(containerView, lobbyContext);
   }
-  engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) override {
+  Task<> PlayTutorial(TutorialType tutorialType, CancellationToken token) override {
     const auto found = All().find(tutorialType);
-    return found == All().end() ? engine::CompletedTask() : Play(found->second, std::move(token));
+    return found == All().end() ? CompletedTask() : Play(found->second, std::move(token));
   }
   void SkipCurrentTutorial() override {
     if (Active()) Active()->SkipTutorial();

@@ -30,12 +30,12 @@ void LobbyTutorialTriggers::Initialize(ILobbyContext& lobbyContext) {
 template <class Action>
 void LobbyTutorialTriggers::Register(TutorialType tutorialType, std::function<bool()> rule) {
   _lobbyActionService.RegisterActionReaction<Action>([this, tutorialType, rule](auto, auto token) {
-    if (!_tutorialManager.IsTutorialActive(tutorialType) || (rule && !rule())) return engine::CompletedTask();
+    if (!_tutorialManager.IsTutorialActive(tutorialType) || (rule && !rule())) return CompletedTask();
     return _lobbyContext->LobbyTutorialPresenter().PlayTutorial(tutorialType, token);
   });
 }
 
-engine::Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(engine::CancellationToken token) {
+Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(CancellationToken token) {
   const int completedLevels = _levelProgressManager.CompletedLevels();
   if (!_tutorialStartLevelBehavior.IsActive() || completedLevels < 1 || completedLevels > 2) co_return;
   const bool isFirst = completedLevels == 1;
@@ -48,7 +48,7 @@ engine::Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(engine::Cancella
     _lobbyContext->LobbyTutorialPresenter().PlayTutorial(type, token).Forget();
 }
 
-engine::Task<> LobbyTutorialTriggers::TryShowDailyMissions(engine::CancellationToken token) {
+Task<> LobbyTutorialTriggers::TryShowDailyMissions(CancellationToken token) {
   if (_tutorialManager.IsTutorialActive(TutorialType::DailyMissionOffer))
     co_await _lobbyContext->LobbyTutorialPresenter().PlayTutorial(TutorialType::DailyMissionOffer, token);
   const auto missions =

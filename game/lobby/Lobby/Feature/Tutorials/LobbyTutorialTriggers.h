@@ -13,7 +13,7 @@
 namespace game {
 
 // Starts the tutorials of the lobby where they are due.
-class LobbyTutorialTriggers final : public engine::Object {
+class LobbyTutorialTriggers final : public Object {
  public:
   LobbyTutorialTriggers(ITutorialManager& tutorialManager, ILobbyActionService& lobbyActionService,
                         ILevelProgressManager& levelProgressManager, GameplaySettings& gameplaySettings,
@@ -34,9 +34,9 @@ class LobbyTutorialTriggers final : public engine::Object {
   template <class Action>
   void Register(TutorialType tutorialType, std::function<bool()> rule = nullptr);
   // A hint on the play button for those who wait. The action ends when it shows.
-  engine::Task<> TryShowPlayButtonTutorial(engine::CancellationToken token);
+  Task<> TryShowPlayButtonTutorial(CancellationToken token);
   // What comes after the missions also waits for their gift.
-  engine::Task<> TryShowDailyMissions(engine::CancellationToken token);
+  Task<> TryShowDailyMissions(CancellationToken token);
 
   ITutorialManager& _tutorialManager;
   ILobbyActionService& _lobbyActionService;

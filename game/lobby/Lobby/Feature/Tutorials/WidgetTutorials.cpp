@@ -7,11 +7,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::CompletedTask;
-using engine::Ref;
-using engine::Task;
-
 std::vector<std::string> LobbyDailyMissionOfferTutorialPresenter::GetTutorialStepsNames() {
   return {"034_daily goals welcome", "035_daily goals tap", "035a_daily goals \u0430rrow"};  // reports know this letter
 }
@@ -65,7 +60,7 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::InitializeTutorial(Cancellatio
 
 Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(CancellationToken token) {
   const IJourneyOffersPresenter& offers = Lobby().JourneyOffersPresenter();
-  const Ref<engine::SceneObject> container = offers.GetOfferContainer(OfferNames::DailyChallengeOffer);
+  const Ref<SceneObject> container = offers.GetOfferContainer(OfferNames::DailyChallengeOffer);
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
   const auto widget = offers.GetOfferPresenter<IDailyChallengeWidgetPresenter>(OfferNames::DailyChallengeOffer);
@@ -96,7 +91,7 @@ Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken token) 
 
 Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
   co_await Lobby().LobbyEventWidgetsPresenter().ScrollToWidgetSmoothAsync(_offerName, 0.1f, token);
-  const Ref<engine::SceneObject> container = Lobby().JourneyOffersPresenter().GetOfferContainer(_offerName);
+  const Ref<SceneObject> container = Lobby().JourneyOffersPresenter().GetOfferContainer(_offerName);
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
   _highlight->Show(token);

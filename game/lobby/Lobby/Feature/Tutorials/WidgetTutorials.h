@@ -19,15 +19,15 @@ class LobbyDailyMissionOfferTutorialPresenter final : public BaseLobbyTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override;
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> FoldOut(engine::CancellationToken token);
-  engine::Task<> FoldIn(engine::CancellationToken token);
+  Task<> FoldOut(CancellationToken token);
+  Task<> FoldIn(CancellationToken token);
 
   INavigation& _navigation;
-  engine::Ref<IInteractableTutorialItem> _missions;
-  engine::Ref<IInteractableTutorialItem> _foldButton;
+  Ref<IInteractableTutorialItem> _missions;
+  Ref<IInteractableTutorialItem> _foldButton;
   std::shared_ptr<IDailyMissionOfferSectionLobbyPresenter> _widget;
 };
 
@@ -41,14 +41,14 @@ class LobbyDailyChallengeOfferTutorialPresenter final : public BaseLobbyTutorial
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"070_dc popup show", "071_dc tap play"}; }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> UnlockWidgetAndHighlight(engine::CancellationToken token);
+  Task<> UnlockWidgetAndHighlight(CancellationToken token);
 
   INavigation& _navigation;
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractableTutorialItem> _screen;
+  Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Says where an event waits that has just begun. The highlight comes with the event's own pictures.
@@ -73,10 +73,10 @@ class BaseStoryEventOfferTutorial : public BaseLobbyTutorial {
 
   std::vector<std::string> GetTutorialStepsNames() override { return _stepNames; }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> HighlightWidget(engine::CancellationToken token);
+  Task<> HighlightWidget(CancellationToken token);
 
   INavigation& _navigation;
   IBaseStoryEventService& _storyEventService;
@@ -85,8 +85,8 @@ class BaseStoryEventOfferTutorial : public BaseLobbyTutorial {
   const Route _welcomePopup;
   const std::string _offerName;
   const std::vector<std::string> _stepNames;
-  engine::Ref<HighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractableTutorialItem> _screen;
+  Ref<HighlightObjectTutorialItem> _highlight;
+  Ref<IInteractableTutorialItem> _screen;
 };
 class LobbyStoryEventOfferTutorialPresenter final : public BaseStoryEventOfferTutorial {
  public:
@@ -112,7 +112,7 @@ class LobbyTournamentWelcomeTutorialPresenter final : public BaseLobbyTutorial {
     return {"170_tournament popup", "171_tournament unlocked"};
   }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
 
  private:
   INavigation& _navigation;
@@ -128,13 +128,13 @@ class LobbyTournamentFirstEntryTutorialPresenter final : public BaseLobbyTutoria
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"172_tournament pointed finger"}; }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> HighlightWidget(engine::CancellationToken token);
+  Task<> HighlightWidget(CancellationToken token);
 
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractableTutorialItem> _tapArea;
+  Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IInteractableTutorialItem> _tapArea;
 };
 
 }  // namespace game

@@ -7,24 +7,24 @@
 namespace game {
 
 // Stands in the row of widgets while that is nearly empty.
-class ComingSoonWidgetView final : public engine::Component {
+class ComingSoonWidgetView final : public Component {
  public:
-  static inline const engine::ComponentClass<ComingSoonWidgetView> registered;
+  static inline const ComponentClass<ComingSoonWidgetView> registered;
 
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
-  void Bind(engine::Fields& fields) override { fields("localizationTextComponent", localizationTextComponent); }
+  void Bind(Fields& fields) override { fields("localizationTextComponent", localizationTextComponent); }
 
  private:
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 };
 
 // A row of widgets that can be dragged sideways.
-class EventWidgetsView final : public engine::Component {
+class EventWidgetsView final : public Component {
  public:
-  static inline const engine::ComponentClass<EventWidgetsView> registered;
+  static inline const ComponentClass<EventWidgetsView> registered;
 
-  engine::Ref<engine::ScrollView> ScrollRect() const { return scrollRect; }
-  engine::Ref<ComingSoonWidgetView> ComingSoonView() const { return comingSoonView; }
+  Ref<engine::ScrollView> ScrollRect() const { return scrollRect; }
+  Ref<ComingSoonWidgetView> ComingSoonView() const { return comingSoonView; }
   void SetActiveComingSoon(bool isActive) {
     if (comingSoonView) comingSoonView->Owner().SetActive(isActive);
   }
@@ -35,13 +35,13 @@ class EventWidgetsView final : public engine::Component {
     scrollRect->SetPosition({position, scrollRect->Position().y});
   }
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("scrollRect", scrollRect)("scrollOffset", scrollOffset).Optional("comingSoonView", comingSoonView);
   }
 
  private:
-  engine::Ref<engine::ScrollView> scrollRect;
-  engine::Ref<ComingSoonWidgetView> comingSoonView;
+  Ref<engine::ScrollView> scrollRect;
+  Ref<ComingSoonWidgetView> comingSoonView;
   float scrollOffset = 0;
 };
 

@@ -23,7 +23,7 @@ std::shared_ptr<IOfferPresenter> JourneyOffersPresenter::GetOfferPresenter(const
   return found == _offerPresenters.end() ? nullptr : found->second;
 }
 
-engine::Ref<engine::SceneObject> JourneyOffersPresenter::GetOfferContainer(const std::string& offerName) const {
+Ref<SceneObject> JourneyOffersPresenter::GetOfferContainer(const std::string& offerName) const {
   const auto presenter = GetOfferPresenter(offerName);
   return presenter ? presenter->ViewTransform() : nullptr;
 }

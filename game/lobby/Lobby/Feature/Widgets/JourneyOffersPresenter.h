@@ -16,7 +16,7 @@ class JourneyOffersPresenter final : public IJourneyOffersPresenter {
         _lobbyOfferActions(lobbyOfferActions) {}
 
   void Initialize(const std::vector<OfferInitializationConfig>& configs, const std::string& placement) override;
-  engine::Ref<engine::SceneObject> GetOfferContainer(const std::string& offerName) const override;
+  Ref<SceneObject> GetOfferContainer(const std::string& offerName) const override;
   std::shared_ptr<IOfferPresenter> GetOfferPresenter(const std::string& offerName) const override;
   void Dispose() override;
 

@@ -23,10 +23,10 @@ void LobbyEventWidgetsPresenter::Initialize(EventWidgetsView& view, ILobbyContex
   view.ApplyScrollOffset();
 }
 
-engine::Task<> LobbyEventWidgetsPresenter::ScrollToWidgetSmoothAsync(std::string offerName, float seconds,
-                                                                     engine::CancellationToken token) {
+Task<> LobbyEventWidgetsPresenter::ScrollToWidgetSmoothAsync(std::string offerName, float seconds,
+                                                             CancellationToken token) {
   const auto found = std::ranges::find(_eventWidgetPresenters, offerName, &IOfferPresenter::OfferName);
-  if (found == _eventWidgetPresenters.end()) return engine::CompletedTask();
+  if (found == _eventWidgetPresenters.end()) return CompletedTask();
   return ScrollToWidgetHorizontalSmooth(_view->ScrollRect(), (*found)->ViewTransform()->GetRect(), seconds,
                                         std::move(token));
 }

@@ -12,12 +12,11 @@ class LobbyEventWidgetsPresenter final : public ILobbyEventWidgetsPresenter {
   explicit LobbyEventWidgetsPresenter(IL12& l12) : _l12(l12) {}
 
   void Initialize(EventWidgetsView& view, ILobbyContext& lobbyContext) override;
-  engine::Task<> ScrollToWidgetSmoothAsync(std::string offerName, float seconds,
-                                           engine::CancellationToken token) override;
+  Task<> ScrollToWidgetSmoothAsync(std::string offerName, float seconds, CancellationToken token) override;
 
  private:
   IL12& _l12;
-  engine::Ref<EventWidgetsView> _view;
+  Ref<EventWidgetsView> _view;
   std::vector<std::shared_ptr<IOfferPresenter>> _eventWidgetPresenters;
 };
 

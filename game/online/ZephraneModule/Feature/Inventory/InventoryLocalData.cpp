@@ -10,7 +10,6 @@
 namespace game {
 
 using engine::Files;
-using engine::Log;
 
 namespace {
 

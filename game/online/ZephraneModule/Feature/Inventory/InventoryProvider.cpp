@@ -27,14 +27,14 @@ void InventoryProvider::SetCurrentInventory(InventoryType inventory) {
   SetCurrentInventory(found == _inventories.end() ? nullptr : *found);
 }
 
-engine::Task<IInventory*> InventoryProvider::GetCurrentInventoryAsync(engine::CancellationToken token) {
+Task<IInventory*> InventoryProvider::GetCurrentInventoryAsync(CancellationToken token) {
   auto isThere = [this] { return _currentInventory != nullptr; };
   auto wait = engine::Until(isThere, std::move(token));
   co_await engine::Quiet(std::move(wait));
   co_return _currentInventory;
 }
 
-engine::Task<IInventory*> InventoryProvider::GetCurrentInventoryInitializedAsync(engine::CancellationToken token) {
+Task<IInventory*> InventoryProvider::GetCurrentInventoryInitializedAsync(CancellationToken token) {
   auto isReady = [this] { return _currentInventory && _currentInventory->IsInitialized(); };
   auto wait = engine::Until(isReady, std::move(token));
   co_await engine::Quiet(std::move(wait));

@@ -4,15 +4,15 @@
 
 namespace game {
 
-class InventoryProvider final : public engine::Object, public IInventoryProvider {
+class InventoryProvider final : public Object, public IInventoryProvider {
  public:
   explicit InventoryProvider(std::vector<IInventory*> inventories) : _inventories(std::move(inventories)) {}
 
   IInventory* CurrentInventory() const override { return _currentInventory; }
   void SetCurrentInventory(IInventory* inventory) override;
   void SetCurrentInventory(InventoryType inventory) override;
-  engine::Task<IInventory*> GetCurrentInventoryAsync(engine::CancellationToken token) override;
-  engine::Task<IInventory*> GetCurrentInventoryInitializedAsync(engine::CancellationToken token) override;
+  Task<IInventory*> GetCurrentInventoryAsync(CancellationToken token) override;
+  Task<IInventory*> GetCurrentInventoryInitializedAsync(CancellationToken token) override;
 
  private:
   const std::vector<IInventory*> _inventories;

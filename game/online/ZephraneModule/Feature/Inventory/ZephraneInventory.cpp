@@ -106,7 +106,7 @@ void ZephraneInventory::Apply(const wire::economy::v1::UserBalance& balance) {
   }
 }
 
-engine::Task<> ZephraneInventory::InitializeAsync() {
+Task<> ZephraneInventory::InitializeAsync() {
   if (_isInitialized) co_return;
   if (const std::vector<SeveralItem>* const before = _localData.BalanceBeforeUpload()) {
     _currentItems.clear();
@@ -120,7 +120,7 @@ engine::Task<> ZephraneInventory::InitializeAsync() {
   _isInitialized = true;
 }
 
-engine::Task<bool> ZephraneInventory::LoadBalanceAsync() {
+Task<bool> ZephraneInventory::LoadBalanceAsync() {
   try {
     wire::economy::v1::GetUserBalanceRequest request;
     request.mutable_options()->set_include_mechanics(false);
@@ -135,7 +135,7 @@ engine::Task<bool> ZephraneInventory::LoadBalanceAsync() {
   }
 }
 
-engine::Task<bool> ZephraneInventory::RefreshUserBalanceAsync() {
+Task<bool> ZephraneInventory::RefreshUserBalanceAsync() {
   // While an upload is in doubt no balance counts, so it is repeated first.
   if (_localData.BalanceBeforeUpload()) co_await SyncCachedInventoryAsync("");
   const bool hasLoaded = co_await LoadBalanceAsync();
@@ -144,7 +144,7 @@ engine::Task<bool> ZephraneInventory::RefreshUserBalanceAsync() {
   co_return hasCome;
 }
 
-engine::Task<> ZephraneInventory::MakeAccurateValues() {
+Task<> ZephraneInventory::MakeAccurateValues() {
   std::map<std::string, int32_t> before;
   for (const InventoryItemDto& item : _currentItems) before[item.ItemId] = item.RemainingUses.value_or(0);
   co_await LoadBalanceAsync();
@@ -175,7 +175,7 @@ void ZephraneInventory::BeginUpload() {
   _localData.BeginUpload(std::move(balance));
 }
 
-engine::Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
+Task<ZephraneInventory::UploadResult> ZephraneInventory::Upload() {
   try {
     const std::vector<std::string> ids = _localData.GetCachedTransactionsIds();
     if (ids.empty()) {
@@ -230,7 +230,7 @@ ZephraneInventory::UploadResult ZephraneInventory::ResultOf(const std::exception
   }
 }
 
-engine::Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
+Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
   if (_isProcessingSync) co_return;
   _isProcessingSync = true;
   try {

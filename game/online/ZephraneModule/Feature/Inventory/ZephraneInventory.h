@@ -14,11 +14,11 @@ namespace game {
 class IInventoryDebug {
  public:
   virtual ~IInventoryDebug() = default;
-  virtual engine::Task<> ForceLoadInventory() = 0;
+  virtual Task<> ForceLoadInventory() = 0;
 };
 
 // The inventory that the backend keeps: its last balance, and the transactions that it has not taken yet.
-class ZephraneInventory final : public engine::Object, public IInventory, public IInventoryDebug {
+class ZephraneInventory final : public Object, public IInventory, public IInventoryDebug {
  public:
   ZephraneInventory(IZephraneAuthManager& authManager, InventoryLocalData& localData,
                     IServerDateTimeProvider& serverDateTimeProvider, IPermissionDeniedHandler& permissionDeniedHandler)
@@ -32,10 +32,10 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   bool IsProcessingSync() const override { return _isProcessingSync; }
   const std::vector<InventoryItemDto>& CurrentItems() const override { return _currentItems; }
 
-  engine::Task<> InitializeAsync() override;
-  engine::Task<bool> RefreshUserBalanceAsync() override;
-  engine::Task<> SyncCachedInventoryAsync(std::string sourceWindow) override;
-  engine::Task<> ForceLoadInventory() override { co_await LoadBalanceAsync(); }
+  Task<> InitializeAsync() override;
+  Task<bool> RefreshUserBalanceAsync() override;
+  Task<> SyncCachedInventoryAsync(std::string sourceWindow) override;
+  Task<> ForceLoadInventory() override { co_await LoadBalanceAsync(); }
 
   InventoryItemDto GetItemById(const std::string& itemId) const override;
   int32_t GetCount(const std::string& itemId) const override;
@@ -49,11 +49,11 @@ class ZephraneInventory final : public engine::Object, public IInventory, public
   const InventoryItemDto* FindCurrent(const std::string& itemId) const;
   void Apply(const wire::economy::v1::UserBalance& balance);
   void BeginUpload();
-  engine::Task<bool> LoadBalanceAsync();
+  Task<bool> LoadBalanceAsync();
   // Tells the backend, line by line, which counts the player now sees.
-  engine::Task<> MakeAccurateValues();
+  Task<> MakeAccurateValues();
   enum class UploadResult { Done, AnswerLost, OtherVersion, Refused, Failed };
-  engine::Task<UploadResult> Upload();
+  Task<UploadResult> Upload();
   static UploadResult ResultOf(const std::exception_ptr& failure);
 
   IZephraneAuthManager& _authManager;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-class BoosterProcessor final : public engine::Object, public IBoosterProcessor {
+class BoosterProcessor final : public Object, public IBoosterProcessor {
  public:
   BoosterProcessor(IGameplayBoosterManager& gameplayBoosterManager,
                    const std::vector<IBoosterTypeProcessor*>& typeProcessors)
@@ -13,9 +13,8 @@ class BoosterProcessor final : public engine::Object, public IBoosterProcessor {
     for (IBoosterTypeProcessor* processor : typeProcessors) _typeProcessors[processor->BoosterId()] = processor;
   }
 
-  engine::Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession, std::shared_ptr<LevelModel> level,
-                                std::shared_ptr<IActionReactor> actionReactor,
-                                engine::CancellationToken token) override;
+  Task<> ProcessBooster(std::string boosterId, IGameSession& gameSession, std::shared_ptr<LevelModel> level,
+                        std::shared_ptr<IActionReactor> actionReactor, CancellationToken token) override;
 
  private:
   IGameplayBoosterManager& _gameplayBoosterManager;

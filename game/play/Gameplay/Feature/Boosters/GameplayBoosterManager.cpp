@@ -5,9 +5,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 GameplayBoosterManager::GameplayBoosterManager(IBoosterCreator& boosterCreator,
                                                IBoosterInventoryManager& boosterInventoryManager,
                                                IGameplayAdManager& gameplayAdManager,

@@ -11,7 +11,7 @@
 
 namespace game {
 
-class GameplayBoosterManager final : public engine::Object, public IGameplayBoosterManager {
+class GameplayBoosterManager final : public Object, public IGameplayBoosterManager {
  public:
   GameplayBoosterManager(IBoosterCreator& boosterCreator, IBoosterInventoryManager& boosterInventoryManager,
                          IGameplayAdManager& gameplayAdManager, IBoosterTrackingService& boosterTrackingService,
@@ -22,13 +22,12 @@ class GameplayBoosterManager final : public engine::Object, public IGameplayBoos
   int GetBoosterCount(const std::string& boosterId) override;
   int GetBoosterTutorialReward(const std::string& boosterId) override;
   void AddBoosterTutorialReward(const std::string& boosterId) override;
-  engine::Task<bool> TryUseBoosterAsync(std::string placement, std::string boosterId,
-                                        engine::CancellationToken token) override;
+  Task<bool> TryUseBoosterAsync(std::string placement, std::string boosterId, CancellationToken token) override;
 
  private:
   // Null for an unknown one, which is reported.
   IBooster* Find(const std::string& boosterId);
-  engine::Task<> OfferAd(std::string placement, std::string boosterId, int reward, engine::CancellationToken token);
+  Task<> OfferAd(std::string placement, std::string boosterId, int reward, CancellationToken token);
 
   IBoosterCreator& _boosterCreator;
   IBoosterInventoryManager& _boosterInventoryManager;
@@ -39,7 +38,7 @@ class GameplayBoosterManager final : public engine::Object, public IGameplayBoos
   ITournamentInteractor& _tournamentInteractor;
   Boosters _boosters;  // made when they are first needed, as they take their settings then
   bool _isAdOffered = false;
-  engine::Subscription _countChanges, _inventoryUpdates;
+  Subscription _countChanges, _inventoryUpdates;
 };
 
 }  // namespace game

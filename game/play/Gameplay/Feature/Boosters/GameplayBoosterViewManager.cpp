@@ -2,10 +2,9 @@
 
 namespace game {
 
-engine::Task<> GameplayBoosterViewManager::InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters,
-                                                                       engine::Ref<engine::SceneObject> container,
-                                                                       engine::CancellationToken token) {
-  std::vector<engine::Task<>> made;
+Task<> GameplayBoosterViewManager::InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters,
+                                                               Ref<SceneObject> container, CancellationToken token) {
+  std::vector<Task<>> made;
   for (const auto& [id, booster] : boosters) {
     _buttons[id].booster = booster;
     made.push_back(MakeButton(id, container, token));
@@ -16,9 +15,9 @@ engine::Task<> GameplayBoosterViewManager::InitializeBoosterViewsAsync(IGameplay
   return engine::WhenAll(std::move(made));
 }
 
-engine::Task<> GameplayBoosterViewManager::MakeButton(std::string boosterId, engine::Ref<engine::SceneObject> container,
-                                                      engine::CancellationToken token) {
-  const engine::Ref<BaseBoosterView> view =
+Task<> GameplayBoosterViewManager::MakeButton(std::string boosterId, Ref<SceneObject> container,
+                                              CancellationToken token) {
+  const Ref<BaseBoosterView> view =
       co_await _boosterViewCreator.CreateBoosterViewAsync(boosterId, container, std::move(token));
   _buttons[boosterId].view = view;
   UpdateBoosterView(boosterId);

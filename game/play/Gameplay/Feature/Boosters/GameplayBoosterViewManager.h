@@ -7,7 +7,7 @@
 
 namespace game {
 
-class GameplayBoosterViewManager final : public engine::Object, public IGameplayBoosterViewManager {
+class GameplayBoosterViewManager final : public Object, public IGameplayBoosterViewManager {
  public:
   GameplayBoosterViewManager(IBoosterViewCreator& boosterViewCreator, ILevelProgressManager& levelProgressManager,
                              IRewardedAdFacade& rewardedAdFacade)
@@ -15,9 +15,8 @@ class GameplayBoosterViewManager final : public engine::Object, public IGameplay
         _levelProgressManager(levelProgressManager),
         _rewardedAdFacade(rewardedAdFacade) {}
 
-  engine::Task<> InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters,
-                                             engine::Ref<engine::SceneObject> container,
-                                             engine::CancellationToken token) override;
+  Task<> InitializeBoosterViewsAsync(IGameplayBoosterManager::Boosters boosters, Ref<SceneObject> container,
+                                     CancellationToken token) override;
   engine::Vector2 GetBoosterPosition(const std::string& boosterId) override;
   void SubscribeToBoosterClick(const std::string& boosterId, std::function<void()> handler) override;
   void ActivateBooster(const std::string& boosterId) override;
@@ -29,11 +28,10 @@ class GameplayBoosterViewManager final : public engine::Object, public IGameplay
  private:
   struct Button {
     std::shared_ptr<IBooster> booster;
-    engine::Ref<BaseBoosterView> view;  // nothing until it is made
-    engine::Subscription clicks;
+    Ref<BaseBoosterView> view;  // nothing until it is made
+    Subscription clicks;
   };
-  engine::Task<> MakeButton(std::string boosterId, engine::Ref<engine::SceneObject> container,
-                            engine::CancellationToken token);
+  Task<> MakeButton(std::string boosterId, Ref<SceneObject> container, CancellationToken token);
   // Null where there is none, or it has gone with its screen.
   Button* Find(const std::string& boosterId);
   BoosterState StateOf(const IBooster& booster) const;
@@ -42,7 +40,7 @@ class GameplayBoosterViewManager final : public engine::Object, public IGameplay
   ILevelProgressManager& _levelProgressManager;
   IRewardedAdFacade& _rewardedAdFacade;
   std::map<std::string, Button> _buttons;
-  engine::Subscription _loadedAds;
+  Subscription _loadedAds;
 };
 
 }  // namespace game

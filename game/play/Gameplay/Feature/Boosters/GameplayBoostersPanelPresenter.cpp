@@ -4,7 +4,7 @@
 
 namespace game {
 
-void GameplayBoostersPanelPresenter::Initialize(engine::SceneObject& container) {
+void GameplayBoostersPanelPresenter::Initialize(SceneObject& container) {
   MakeButtons(container, _disposed.get_token()).Forget();
   _countChanges = _boosterInventoryManager.BoosterCountChanged.Subscribe(
       [this](const BoosterInfo& info) { _viewManager->UpdateBoosterView(info.ID); });
@@ -15,8 +15,7 @@ void GameplayBoostersPanelPresenter::Initialize(engine::SceneObject& container) 
       [this](const std::string& boosterId) { ShowActivation(boosterId); });
 }
 
-engine::Task<> GameplayBoostersPanelPresenter::MakeButtons(engine::Ref<engine::SceneObject> container,
-                                                           engine::CancellationToken token) {
+Task<> GameplayBoostersPanelPresenter::MakeButtons(Ref<SceneObject> container, CancellationToken token) {
   const IGameplayBoosterManager::Boosters boosters = _gameplayBoosterManager.GetBoosters();
   co_await _viewManager->InitializeBoosterViewsAsync(boosters, container, token);
   for (const auto& [id, booster] : boosters)
@@ -31,9 +30,9 @@ void GameplayBoostersPanelPresenter::ShowActivation(const std::string& boosterId
 
 void GameplayBoostersPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
   _reaction = gameSession->RegisterActionReaction<UpdateUsedBoosterAction>(
-      [this](UpdateUsedBoosterAction action, engine::CancellationToken) {
+      [this](UpdateUsedBoosterAction action, CancellationToken) {
         _viewManager->UpdateBoosterView(action.boosterId);
-        return engine::CompletedTask();
+        return CompletedTask();
       });
 }
 
@@ -41,7 +40,7 @@ void GameplayBoostersPanelPresenter::Dispose() {
   _disposed.request_stop();
   _viewManager->Dispose();
   _used.Cancel();
-  for (engine::Subscription* subscription : {&_countChanges, &_inventoryUpdates, &_activations, &_reaction})
+  for (Subscription* subscription : {&_countChanges, &_inventoryUpdates, &_activations, &_reaction})
     subscription->Unsubscribe();
 }
 

@@ -9,7 +9,7 @@
 namespace game {
 
 // Keeps the booster buttons in step with what the player has.
-class GameplayBoostersPanelPresenter final : public engine::Object, public IGameplayBoostersPanelPresenter {
+class GameplayBoostersPanelPresenter final : public Object, public IGameplayBoostersPanelPresenter {
  public:
   GameplayBoostersPanelPresenter(IGameplayBoosterManager& gameplayBoosterManager,
                                  std::shared_ptr<IGameplayBoosterViewManager> viewManager,
@@ -20,18 +20,16 @@ class GameplayBoostersPanelPresenter final : public engine::Object, public IGame
         _boosterInventoryManager(boosterInventoryManager),
         _multimediaController(multimediaController) {}
 
-  void Initialize(engine::SceneObject& container) override;
+  void Initialize(SceneObject& container) override;
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
   engine::Vector2 GetBoosterPosition(const std::string& boosterId) override {
     return _viewManager->GetBoosterPosition(boosterId);
   }
-  engine::Task<std::string> WaitForBoosterUsed(engine::CancellationToken token) override {
-    return _used.Wait(std::move(token));
-  }
+  Task<std::string> WaitForBoosterUsed(CancellationToken token) override { return _used.Wait(std::move(token)); }
   void Dispose() override;
 
  private:
-  engine::Task<> MakeButtons(engine::Ref<engine::SceneObject> container, engine::CancellationToken token);
+  Task<> MakeButtons(Ref<SceneObject> container, CancellationToken token);
   void ShowActivation(const std::string& boosterId);
 
   IGameplayBoosterManager& _gameplayBoosterManager;
@@ -39,8 +37,8 @@ class GameplayBoostersPanelPresenter final : public engine::Object, public IGame
   IBoosterInventoryManager& _boosterInventoryManager;
   IMultimediaController& _multimediaController;
   PlayerInput<std::string> _used;
-  engine::CancellationTokenSource _disposed;
-  engine::Subscription _countChanges, _inventoryUpdates, _activations, _reaction;
+  CancellationTokenSource _disposed;
+  Subscription _countChanges, _inventoryUpdates, _activations, _reaction;
 };
 
 }  // namespace game

@@ -6,13 +6,10 @@
 
 namespace game {
 
-using engine::Task;
-
 std::string OpenLetterBoosterProcessor::BoosterId() const { return BoosterIds::OpenLetterBooster; }
 
 Task<> OpenLetterBoosterProcessor::Process(IGameSession& gameSession, LevelModel& level,
-                                           std::shared_ptr<IActionReactor> actionReactor,
-                                           engine::CancellationToken token) {
+                                           std::shared_ptr<IActionReactor> actionReactor, CancellationToken token) {
   PhraseLetterModel& selected = GetSelectedPhraseLetter(level.phrase);
   TrackFirstOpenLetter(level, *selected.alphabetLetter, _levelManager, _timeManagementService);
   if (_gameplaySettingModel.IsRevealAllLettersMode())

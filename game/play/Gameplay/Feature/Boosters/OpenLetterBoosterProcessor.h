@@ -19,8 +19,8 @@ class OpenLetterBoosterProcessor final : public IBoosterTypeProcessor {
         _timeManagementService(timeManagementService) {}
 
   std::string BoosterId() const override;
-  engine::Task<> Process(IGameSession& gameSession, LevelModel& level, std::shared_ptr<IActionReactor> actionReactor,
-                         engine::CancellationToken token) override;
+  Task<> Process(IGameSession& gameSession, LevelModel& level, std::shared_ptr<IActionReactor> actionReactor,
+                 CancellationToken token) override;
 
  private:
   GameplaySettingModel& _gameplaySettingModel;

@@ -9,9 +9,9 @@ namespace game {
 // The lamp glows up when it is spent.
 class OpenLetterBoosterView final : public BaseBoosterView {
  public:
-  static inline const engine::ComponentClass<OpenLetterBoosterView> registered;
+  static inline const ComponentClass<OpenLetterBoosterView> registered;
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     BaseBoosterView::Bind(fields);
     fields("animator", animator);
   }
@@ -23,7 +23,7 @@ class OpenLetterBoosterView final : public BaseBoosterView {
   }
 
  private:
-  engine::Ref<engine::Animator> animator;
+  Ref<engine::Animator> animator;
 };
 
 class OpenLetterViewFactory final : public BaseBoosterViewFactory {

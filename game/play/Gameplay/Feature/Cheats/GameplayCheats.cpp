@@ -7,9 +7,6 @@
 namespace game {
 namespace {
 
-using engine::CancellationToken;
-using engine::Task;
-
 constexpr double kSecondsToWatch = 2;
 
 }  // namespace

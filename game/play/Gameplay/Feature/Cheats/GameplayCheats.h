@@ -15,9 +15,7 @@ class GameplayCheatListener final : public IGameplayCheatListener {
       : _notifications(
             notifier.OnPropertyChanged.Subscribe([this](const std::string& name) { _cheat.Complete(name); })) {}
 
-  engine::Task<std::string> WaitForCheatInput(engine::CancellationToken token) override {
-    return _cheat.Wait(std::move(token));
-  }
+  Task<std::string> WaitForCheatInput(CancellationToken token) override { return _cheat.Wait(std::move(token)); }
   void Dispose() override {
     _notifications.Unsubscribe();
     _cheat.Cancel();
@@ -25,47 +23,43 @@ class GameplayCheatListener final : public IGameplayCheatListener {
 
  private:
   PlayerInput<std::string> _cheat;
-  engine::Subscription _notifications;
+  Subscription _notifications;
 };
 
 class ICheatTypeProcessor {
  public:
   virtual ~ICheatTypeProcessor() = default;
   virtual std::string CheatName() const = 0;
-  virtual engine::Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession,
-                                 engine::CancellationToken token) = 0;
+  virtual Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) = 0;
 };
 
 class GameplayCheatProcessor final : public IGameplayCheatProcessor {
  public:
   explicit GameplayCheatProcessor(const std::vector<ICheatTypeProcessor*>& processors) : _processors(processors) {}
   // An unknown cheat is refused.
-  engine::Task<> ProcessCheat(std::string cheatName, std::shared_ptr<LevelModel> level, IGameSession& gameSession,
-                              engine::CancellationToken token) override;
+  Task<> ProcessCheat(std::string cheatName, std::shared_ptr<LevelModel> level, IGameSession& gameSession,
+                      CancellationToken token) override;
 
  private:
   const std::vector<ICheatTypeProcessor*> _processors;
 };
 
 // Solves every letter.
-struct GameplayWinCheatProcessor final : engine::Object, ICheatTypeProcessor {
+struct GameplayWinCheatProcessor final : Object, ICheatTypeProcessor {
   std::string CheatName() const override { return "WinLevelCheat"; }
-  engine::Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession,
-                         engine::CancellationToken token) override;
+  Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 
 // Types the letters of the picture stage.
-struct GameplayWinPictureCheatProcessor final : engine::Object, ICheatTypeProcessor {
+struct GameplayWinPictureCheatProcessor final : Object, ICheatTypeProcessor {
   std::string CheatName() const override { return "WinPictureCheat"; }
-  engine::Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession,
-                         engine::CancellationToken token) override;
+  Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 
 // Makes all mistakes at once.
 struct GameplayLoseCheatProcessor final : ICheatTypeProcessor {
   std::string CheatName() const override { return "LoseLevelCheat"; }
-  engine::Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession,
-                         engine::CancellationToken token) override;
+  Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 
 }  // namespace game

@@ -8,12 +8,12 @@ constexpr char kEventItem[] = "LevelCollectibleItem";  // in the event's asset g
 
 }  // namespace
 
-engine::Task<> LetterCollectibleFactory::LoadDefaultItem() {
+Task<> LetterCollectibleFactory::LoadDefaultItem() {
   auto loading = _assetProvider.ProvideAsset<LetterCollectibleItemView>("Collectibles/DefaultLetterCollectibleItem");
   _defaultItem = co_await loading;
 }
 
-engine::Ref<LetterCollectibleItemView> LetterCollectibleFactory::Create(LevelType levelType) {
+Ref<LetterCollectibleItemView> LetterCollectibleFactory::Create(LevelType levelType) {
   if (levelType == LevelType::HolidayStoryEvent || _holidayEvent.InLevelCurrencyId() != kHalloweenCurrency)
     return nullptr;
   const auto event = _holidayEvent.ActiveStoryEvent();

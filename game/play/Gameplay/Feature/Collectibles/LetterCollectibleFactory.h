@@ -9,7 +9,7 @@
 namespace game {
 
 // Makes the items of the events that have some: today the sweets of Halloween.
-class LetterCollectibleFactory final : public engine::Object, public ILetterCollectibleFactory {
+class LetterCollectibleFactory final : public Object, public ILetterCollectibleFactory {
  public:
   LetterCollectibleFactory(IAssetProvider& assetProvider, IGameObjectFactory& gameObjectFactory,
                            IRemoteResourcesGroupProvider& remoteResourcesGroupProvider,
@@ -20,16 +20,16 @@ class LetterCollectibleFactory final : public engine::Object, public ILetterColl
         _holidayEvent(holidayEvent) {}
 
   void Initialize() override { LoadDefaultItem().Forget(); }
-  engine::Ref<LetterCollectibleItemView> Create(LevelType levelType) override;
+  Ref<LetterCollectibleItemView> Create(LevelType levelType) override;
 
  private:
-  engine::Task<> LoadDefaultItem();
+  Task<> LoadDefaultItem();
 
   IAssetProvider& _assetProvider;
   IGameObjectFactory& _gameObjectFactory;
   IRemoteResourcesGroupProvider& _remoteResourcesGroupProvider;
   IHolidayStoryEventService& _holidayEvent;
-  engine::Asset<LetterCollectibleItemView> _defaultItem;
+  Asset<LetterCollectibleItemView> _defaultItem;
 };
 
 }  // namespace game

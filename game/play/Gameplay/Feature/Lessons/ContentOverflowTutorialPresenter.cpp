@@ -4,8 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
 using Names = GameplayTutorialItemNames;
 
 Task<> ContentOverflowTutorialPresenter::InitializeTutorial(CancellationToken token) {

@@ -15,17 +15,17 @@ class ContentOverflowTutorialPresenter final : public BaseGameplayTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"041_scroll tutorial"}; }
   std::vector<Step> GetTutorialSteps() override {
-    return {[this](engine::CancellationToken token) { return ShowContentOverflowInfo(std::move(token)); }};
+    return {[this](CancellationToken token) { return ShowContentOverflowInfo(std::move(token)); }};
   }
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> ShowContentOverflowInfo(engine::CancellationToken token);
+  Task<> ShowContentOverflowInfo(CancellationToken token);
 
   IMultimediaController& _multimediaController;
-  engine::Ref<IInfoTextTutorialItem> _toolTipInfoText;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightVerticalScrollHint;
-  engine::Ref<ISwipeZoneTutorialItem> _swipeZoneTutorialItem;
+  Ref<IInfoTextTutorialItem> _toolTipInfoText;
+  Ref<IHighlightObjectTutorialItem> _highlightVerticalScrollHint;
+  Ref<ISwipeZoneTutorialItem> _swipeZoneTutorialItem;
 };
 
 }  // namespace game

@@ -8,16 +8,16 @@
 namespace game {
 
 struct HardLevelPopupView final : PopupView {
-  static inline const engine::ComponentClass<HardLevelPopupView> registered;
+  static inline const ComponentClass<HardLevelPopupView> registered;
 };
 struct StarLevelPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     PopupView::Bind(fields);
     fields("themeText", themeText);
   }
 
-  engine::Ref<engine::Text> themeText;
-  static inline const engine::ComponentClass<StarLevelPopupView> registered;
+  Ref<engine::Text> themeText;
+  static inline const ComponentClass<StarLevelPopupView> registered;
 };
 
 template <class View>
@@ -26,7 +26,7 @@ class LevelIntroPopupPresenter : public Popup<View> {
   LevelIntroPopupPresenter(PopupServices& services, PopupStyle style, double showTime)
       : Popup<View>(services, std::move(style)), _showTime(showTime) {}
 
-  engine::Task<> Run(engine::CancellationToken token) override {
+  Task<> Run(CancellationToken token) override {
     co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(this->PopupView()->animator, token);
     if (_showTime > 0) co_await engine::Delay(_showTime, token);
     this->Close();

@@ -20,11 +20,11 @@ class PopupTutorialPresenter final : public BaseGameplayTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {_stepName}; }
   std::vector<Step> GetTutorialSteps() override {
-    return {[this](engine::CancellationToken) { return ShowPopup(); }};
+    return {[this](CancellationToken) { return ShowPopup(); }};
   }
 
  private:
-  engine::Task<> ShowPopup() {
+  Task<> ShowPopup() {
     NavigationOptions options({{kLevelParameter, GameSession().Level()}});
     co_await _navigation.NavigateAndWaitForClose(_popup, options.KeepMemory());
   }

@@ -15,7 +15,7 @@ void TutorialIntroPopupPresenter::Prepare(TutorialIntroPopupView& view) {
     view.cipherImagesView->SetImages(
         _cipherImageProvider.GetSampleCipherImage(cipherType, view.cipherImagesView->ImagesCount()));
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);  // the signs of the template remain
+    Log::Exception(exception);  // the signs of the template remain
   }
 }
 
@@ -27,7 +27,7 @@ void TutorialGiftPopupPresenter::Prepare(TutorialGiftPopupView& view) {
   view.amountText->SetText(std::to_string(Parameter(NavigationParams::PriceAmount)));
 }
 
-engine::Task<> TutorialGiftPopupPresenter::Run(engine::CancellationToken token) {
+Task<> TutorialGiftPopupPresenter::Run(CancellationToken token) {
   co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(PopupView()->animator, token);
   co_await engine::Delay(1, token);
   Close();

@@ -8,13 +8,13 @@
 namespace game {
 
 struct TutorialIntroPopupView final : SimpleTapPopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     SimpleTapPopupView::Bind(fields);
     fields.Optional("cipherImagesView", cipherImagesView);
   }
 
-  engine::Ref<CipherImagesView> cipherImagesView;  // the signs of a star level
-  static inline const engine::ComponentClass<TutorialIntroPopupView> registered;
+  Ref<CipherImagesView> cipherImagesView;  // the signs of a star level
+  static inline const ComponentClass<TutorialIntroPopupView> registered;
 };
 
 class TutorialIntroPopupPresenter final : public SimpleTapPopup<TutorialIntroPopupView> {
@@ -30,14 +30,14 @@ class TutorialIntroPopupPresenter final : public SimpleTapPopup<TutorialIntroPop
 };
 
 struct TutorialGiftPopupView final : SimpleTapPopupView {
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     SimpleTapPopupView::Bind(fields);
     fields("amountText", amountText)("tooltipText", tooltipText)("tooltipPanel", tooltipPanel);
   }
 
-  engine::Ref<engine::Text> amountText, tooltipText;
-  engine::Ref<engine::SceneObject> tooltipPanel;
-  static inline const engine::ComponentClass<TutorialGiftPopupView> registered;
+  Ref<engine::Text> amountText, tooltipText;
+  Ref<SceneObject> tooltipPanel;
+  static inline const ComponentClass<TutorialGiftPopupView> registered;
 };
 
 // Shows the gift that its caller has given. It goes by itself after a second.
@@ -49,7 +49,7 @@ class TutorialGiftPopupPresenter final : public SimpleTapPopup<TutorialGiftPopup
 
  protected:
   void Prepare(TutorialGiftPopupView& view) override;
-  engine::Task<> Run(engine::CancellationToken token) override;
+  Task<> Run(CancellationToken token) override;
 };
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 namespace game {
 
-void ReviveButtonView::Bind(engine::Fields& fields) {
+void ReviveButtonView::Bind(Fields& fields) {
   fields("button", button)("freeLabelObject", freeLabelObject)("adsIconObject", adsIconObject);
   fields("buttonPanel", buttonPanel)("panelWithoutButton", panelWithoutButton)("descriptionText", descriptionText);
 }
@@ -17,12 +17,12 @@ void ReviveButtonView::SetFreeLabelActive(bool isActive) {
   adsIconObject->SetActive(!isActive);
 }
 
-void HolidayEventLosePanelView::Bind(engine::Fields& fields) {
+void HolidayEventLosePanelView::Bind(Fields& fields) {
   fields("collectibleContainer", collectibleContainer)("balanceCollectibleContainer", balanceCollectibleContainer);
   fields("itemsToLoseText", itemsToLoseText)("itemsBalanceText", itemsBalanceText);
 }
 
-void LosePopupTournamentStreaksPanelView::Bind(engine::Fields& fields) {
+void LosePopupTournamentStreaksPanelView::Bind(Fields& fields) {
   fields("mistakesText", mistakesText)("streaks", streaks)("streakPanels", streakPanels);
 }
 
@@ -31,7 +31,7 @@ void LosePopupTournamentStreaksPanelView::Show() {
   streaks->SetActive(true);
 }
 
-void GameLosePopupView::Bind(engine::Fields& fields) {
+void GameLosePopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("warningAnimator", warningAnimator)("progressLostText", progressLostText);
   fields("restartButton", restartButtons)("backToLobbyButton", backToLobbyButtons)("reviveButtonView", reviveButton);

@@ -7,9 +7,9 @@
 namespace game {
 
 // The second chance, where there is one, with its price.
-class ReviveButtonView final : public engine::Component {
+class ReviveButtonView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   engine::Button& Button() const { return *button; }
   // Shows the ways on with a second chance, or those without.
@@ -19,17 +19,17 @@ class ReviveButtonView final : public engine::Component {
   void SetDescriptionText(const std::string& text) { descriptionText->SetText(text); }
 
  private:
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::SceneObject> freeLabelObject, adsIconObject, buttonPanel, panelWithoutButton;
-  engine::Ref<engine::Text> descriptionText;
+  Ref<engine::Button> button;
+  Ref<SceneObject> freeLabelObject, adsIconObject, buttonPanel, panelWithoutButton;
+  Ref<engine::Text> descriptionText;
 
-  static inline const engine::ComponentClass<ReviveButtonView> registered;
+  static inline const ComponentClass<ReviveButtonView> registered;
 };
 
 // The holiday items that a restart costs, and those that the player has.
-class HolidayEventLosePanelView final : public engine::Component {
+class HolidayEventLosePanelView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   void SetItemsToLose(int itemsToLose) { itemsToLoseText->SetText(std::to_string(itemsToLose)); }
   void SetItemsBalance(int itemsBalance) { itemsBalanceText->SetText(std::to_string(itemsBalance)); }
@@ -37,29 +37,29 @@ class HolidayEventLosePanelView final : public engine::Component {
   void SetBalanceCollectible(BaseRewardView& icon) { icon.Owner().SetParent(balanceCollectibleContainer, false); }
 
  private:
-  engine::Ref<engine::SceneObject> collectibleContainer, balanceCollectibleContainer;
-  engine::Ref<engine::Text> itemsToLoseText, itemsBalanceText;
+  Ref<SceneObject> collectibleContainer, balanceCollectibleContainer;
+  Ref<engine::Text> itemsToLoseText, itemsBalanceText;
 
-  static inline const engine::ComponentClass<HolidayEventLosePanelView> registered;
+  static inline const ComponentClass<HolidayEventLosePanelView> registered;
 };
 
 // What wins in a row are worth, from the shortest streak to the longest. They show in place of the number of mistakes.
-class LosePopupTournamentStreaksPanelView final : public engine::Component {
+class LosePopupTournamentStreaksPanelView final : public Component {
  public:
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  const std::vector<engine::Ref<TournamentStreakLosePanelView>>& StreakPanels() const { return streakPanels; }
+  const std::vector<Ref<TournamentStreakLosePanelView>>& StreakPanels() const { return streakPanels; }
   void Show();
 
  private:
-  engine::Ref<engine::SceneObject> mistakesText, streaks;
-  std::vector<engine::Ref<TournamentStreakLosePanelView>> streakPanels;
+  Ref<SceneObject> mistakesText, streaks;
+  std::vector<Ref<TournamentStreakLosePanelView>> streakPanels;
 
-  static inline const engine::ComponentClass<LosePopupTournamentStreaksPanelView> registered;
+  static inline const ComponentClass<LosePopupTournamentStreaksPanelView> registered;
 };
 
 struct GameLosePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
   // The warnings: of the lost level, the streak and the holiday items.
   void PlayLossProgressConfirmation() { warningAnimator->SetTrigger("AreYouSure"); }
@@ -67,15 +67,15 @@ struct GameLosePopupView final : PopupView {
   void PlayLossHolidayProgressConfirmation() { warningAnimator->SetTrigger("AreYouSureHolidayFrame"); }
   void SetProgressLostText(const std::string& text) { progressLostText->SetText(text); }
 
-  engine::Ref<engine::Animator> warningAnimator;
-  engine::Ref<engine::Text> progressLostText;
+  Ref<engine::Animator> warningAnimator;
+  Ref<engine::Text> progressLostText;
   // One of each beside the second chance, and one in its place.
-  std::vector<engine::Ref<engine::Button>> restartButtons, backToLobbyButtons;
-  engine::Ref<ReviveButtonView> reviveButton;
-  engine::Ref<LosePopupTournamentStreaksPanelView> tournamentStreaksPanelView;
-  engine::Ref<HolidayEventLosePanelView> holidayEventLosePanelView;
+  std::vector<Ref<engine::Button>> restartButtons, backToLobbyButtons;
+  Ref<ReviveButtonView> reviveButton;
+  Ref<LosePopupTournamentStreaksPanelView> tournamentStreaksPanelView;
+  Ref<HolidayEventLosePanelView> holidayEventLosePanelView;
 
-  static inline const engine::ComponentClass<GameLosePopupView> registered;
+  static inline const ComponentClass<GameLosePopupView> registered;
 };
 
 }  // namespace game

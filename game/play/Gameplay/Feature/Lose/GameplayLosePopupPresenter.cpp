@@ -3,11 +3,9 @@
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
-
-using engine::Task;
 
 void GameplayLosePopupPresenter::Prepare(GameLosePopupView& view) {
   _level = Parameter(kLevelParameter);

@@ -36,16 +36,16 @@ class GameplayLosePopupPresenter final : public Popup<GameLosePopupView, LosePop
 
  private:
   using Handlers = std::vector<ILossConfirmationHandler*>;
-  using Answer = engine::Task<> (GameplayLosePopupPresenter::*)();
+  using Answer = Task<> (GameplayLosePopupPresenter::*)();
 
   // The warnings that are due on a level of this type.
   Handlers GetHandlersToShow(LevelType levelType) const;
   void OnPress(engine::Button& button, Answer answer);
   // One press at a time: those made meanwhile, under an ad for example, are lost.
-  engine::Task<> Process(Answer answer);
-  engine::Task<> Revive();
-  engine::Task<> Restart();
-  engine::Task<> ReturnToLobby();
+  Task<> Process(Answer answer);
+  Task<> Revive();
+  Task<> Restart();
+  Task<> ReturnToLobby();
   bool TryShowAnyConfirmation();
   // Each of the three hears of it, warned of or not.
   void ConfirmProgressLoss();

@@ -12,7 +12,7 @@ void GameplayRevivePopupPresenter::Initialize(GameLosePopupView& popupView) {
   _reviveService.TrySendReviveNotAvailableEvent();
 }
 
-engine::Task<bool> GameplayRevivePopupPresenter::ProcessReviveAsync(engine::CancellationToken token) {
+Task<bool> GameplayRevivePopupPresenter::ProcessReviveAsync(CancellationToken token) {
   _view->reviveButton->SetFreeLabelActive(false);
   _feedback.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   bool isGranted = _reviveService.IsFreeReviveAvailable();
@@ -21,14 +21,14 @@ engine::Task<bool> GameplayRevivePopupPresenter::ProcessReviveAsync(engine::Canc
   co_return isGranted;
 }
 
-engine::Task<bool> GameplayRevivePopupPresenter::WatchAdAsync(engine::CancellationToken token) {
+Task<bool> GameplayRevivePopupPresenter::WatchAdAsync(CancellationToken token) {
   try {
     const RewardAdResult ad = co_await _reviveService.RequestReviveAsync(token);
     co_return ad.hasReward;
   } catch (const engine::OperationCanceledException&) {
     throw;
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);
+    Log::Exception(exception);
   }
   co_return false;
 }

@@ -6,26 +6,26 @@
 namespace game {
 
 // The second chance of the lose popup. As long as there is one, a restart costs the player the level so far.
-class GameplayRevivePopupPresenter final : public engine::Object, public ILossConfirmationHandler {
+class GameplayRevivePopupPresenter final : public Object, public ILossConfirmationHandler {
  public:
   GameplayRevivePopupPresenter(ReviveService& reviveService, IPopupFeedback& feedback, IL12& l12)
       : _reviveService(reviveService), _feedback(feedback), _l12(l12) {}
 
   void Initialize(GameLosePopupView& popupView) override;
   // Whether the player got the revive, for free or for an ad.
-  engine::Task<bool> ProcessReviveAsync(engine::CancellationToken token);
+  Task<bool> ProcessReviveAsync(CancellationToken token);
 
   bool RequestProgressLossConfirmation() override { return _reviveService.IsReviveAvailable(); }
   void ShowProgressLossConfirmation() override;
 
  private:
   // An ad that fails brings nothing.
-  engine::Task<bool> WatchAdAsync(engine::CancellationToken token);
+  Task<bool> WatchAdAsync(CancellationToken token);
 
   ReviveService& _reviveService;
   IPopupFeedback& _feedback;
   IL12& _l12;
-  engine::Ref<GameLosePopupView> _view;
+  Ref<GameLosePopupView> _view;
 };
 
 }  // namespace game

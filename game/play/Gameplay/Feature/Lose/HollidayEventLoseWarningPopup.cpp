@@ -4,7 +4,7 @@
 
 namespace game {
 
-void HollidayEventLoseWarningPopupView::Bind(engine::Fields& fields) {
+void HollidayEventLoseWarningPopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("restartButton", restartButton)("reviveButton", reviveButton);
   fields("itemsToLoseText", itemsToLoseText)("itemsBalanceText", itemsBalanceText);

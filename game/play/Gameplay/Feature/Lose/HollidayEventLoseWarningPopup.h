@@ -8,12 +8,12 @@
 namespace game {
 
 struct HollidayEventLoseWarningPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> restartButton, reviveButton;
-  engine::Ref<engine::Text> itemsToLoseText, itemsBalanceText;
+  Ref<engine::Button> restartButton, reviveButton;
+  Ref<engine::Text> itemsToLoseText, itemsBalanceText;
 
-  static inline const engine::ComponentClass<HollidayEventLoseWarningPopupView> registered;
+  static inline const ComponentClass<HollidayEventLoseWarningPopupView> registered;
 };
 
 // The warning of a lost holiday level as a popup of its own, with the event's pictures. Answers whether the player

@@ -14,18 +14,18 @@ bool LoseHolidayCollectiblesConfirmationPresenter::RequestProgressLossConfirmati
 void LoseHolidayCollectiblesConfirmationPresenter::SetupView(HolidayEventLosePanelView& panel) {
   const auto event =
       std::dynamic_pointer_cast<const HolidayStoryEventModel>(_holidayStoryEventService.ActiveStoryEvent());
-  const engine::Ref<BaseRewardView> icon = TryGetCollectibleItem();
+  const Ref<BaseRewardView> icon = TryGetCollectibleItem();
   if (!icon || !event) return;
   panel.SetItemsBalance(_currencyManager.GetAmountById(HolidayItemName));
   panel.SetItemsToLose(_storyEventLevelManager.GetLevelPrice(*event));
   panel.SetCollectible(*icon);
-  if (const engine::Ref<BaseRewardView> balanceIcon = TryGetCollectibleItem()) {
+  if (const Ref<BaseRewardView> balanceIcon = TryGetCollectibleItem()) {
     balanceIcon->ShowShine(false);
     panel.SetBalanceCollectible(*balanceIcon);
   }
 }
 
-engine::Ref<BaseRewardView> LoseHolidayCollectiblesConfirmationPresenter::TryGetCollectibleItem() {
+Ref<BaseRewardView> LoseHolidayCollectiblesConfirmationPresenter::TryGetCollectibleItem() {
   const auto icons = _rewardPrefabProvider.GetRewards({{HolidayItemName, 0}});
   if (icons.empty()) return nullptr;
   icons[0]->ShowRewardAmount(false);

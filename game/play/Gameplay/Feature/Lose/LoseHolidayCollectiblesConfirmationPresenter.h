@@ -29,14 +29,14 @@ class LoseHolidayCollectiblesConfirmationPresenter final : public ILossConfirmat
 
   void SetupView(HolidayEventLosePanelView& panel);
   // A new icon; nothing where the item has none.
-  engine::Ref<BaseRewardView> TryGetCollectibleItem();
+  Ref<BaseRewardView> TryGetCollectibleItem();
 
   IL12& _l12;
   IHolidayStoryEventService& _holidayStoryEventService;
   ICurrencyManager& _currencyManager;
   IHolidayStoryEventLevelManager& _storyEventLevelManager;
   IRewardPrefabProvider& _rewardPrefabProvider;
-  engine::Ref<GameLosePopupView> _popupView;
+  Ref<GameLosePopupView> _popupView;
 };
 
 }  // namespace game

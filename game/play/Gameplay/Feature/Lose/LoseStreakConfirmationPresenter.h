@@ -44,7 +44,7 @@ class LoseStreakConfirmationPresenter final : public ILossConfirmationHandler {
   ITournamentOfferService& _tournamentOfferService;
   ITournamentCacheProvider& _cacheProvider;
   IL12& _l12;
-  engine::Ref<GameLosePopupView> _popupView;
+  Ref<GameLosePopupView> _popupView;
 };
 
 }  // namespace game

@@ -41,7 +41,7 @@ void GameplayCornerPaperPresenter::SetGameSession(const std::shared_ptr<IGameSes
   if (!_mode) _mode = _controlsService.EnableMode(GameplayControlsModes::CornerPaperMode);
   FillPapers(level.cornerPaper->papers);
   _reaction = gameSession->RegisterActionReaction<CompleteCornerPaperAction>(
-      [this](CompleteCornerPaperAction action, engine::CancellationToken token) {
+      [this](CompleteCornerPaperAction action, CancellationToken token) {
         return CompletePaperAsync(action.paperModel, std::move(token));
       });
 }
@@ -60,11 +60,10 @@ void GameplayCornerPaperPresenter::FillPapers(const std::vector<PaperModel>& pap
   }
 }
 
-engine::Task<> GameplayCornerPaperPresenter::CompletePaperAsync(const PaperModel* paper,
-                                                                engine::CancellationToken token) {
+Task<> GameplayCornerPaperPresenter::CompletePaperAsync(const PaperModel* paper, CancellationToken token) {
   _multimediaController.PlaySound(AudioSoundParams::PaperTear);
   const auto shown = std::find(_papers.begin(), _papers.end(), paper);
-  if (!_view || shown == _papers.end()) return engine::CompletedTask();
+  if (!_view || shown == _papers.end()) return CompletedTask();
   return _view->Papers()[shown - _papers.begin()]->PlayPaperTransitionAnimationAsync(std::move(token));
 }
 

@@ -9,7 +9,7 @@
 namespace game {
 
 // Lays the papers of a level into the corner, where they take the place of the quote's button.
-class GameplayCornerPaperPresenter final : public engine::Object {
+class GameplayCornerPaperPresenter final : public Object {
  public:
   GameplayCornerPaperPresenter(IControlsService& controlsService, IMultimediaController& multimediaController,
                                ILogService& log)
@@ -22,16 +22,16 @@ class GameplayCornerPaperPresenter final : public engine::Object {
  private:
   void ShowControl(ControlState state);
   void FillPapers(const std::vector<PaperModel>& papers);
-  engine::Task<> CompletePaperAsync(const PaperModel* paper, engine::CancellationToken token);
+  Task<> CompletePaperAsync(const PaperModel* paper, CancellationToken token);
 
   IControlsService& _controlsService;
   IMultimediaController& _multimediaController;
   ILogService& _log;
-  engine::Ref<GameplayCornerPaperView> _view;
+  Ref<GameplayCornerPaperView> _view;
   std::vector<const PaperModel*> _papers;  // by the views that show them
   ControlsHandle _mode;
-  engine::Subscription _reaction;
-  engine::Subscription _controlChanged;
+  Subscription _reaction;
+  Subscription _controlChanged;
 };
 
 }  // namespace game

@@ -4,6 +4,6 @@
 
 namespace game {
 
-void GameplayCornerPaperView::Bind(engine::Fields& fields) { fields("papers", papers); }
+void GameplayCornerPaperView::Bind(Fields& fields) { fields("papers", papers); }
 
 }  // namespace game

@@ -6,18 +6,18 @@
 namespace game {
 
 // The corner of the play screen in which papers lie.
-class GameplayCornerPaperView final : public engine::Component {
+class GameplayCornerPaperView final : public Component {
  public:
-  const std::vector<engine::Ref<GameplayPieceOfPaperView>>& Papers() const { return papers; }
+  const std::vector<Ref<GameplayPieceOfPaperView>>& Papers() const { return papers; }
   void Show() { Owner().SetActive(true); }
   void Hide() { Owner().SetActive(false); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  std::vector<engine::Ref<GameplayPieceOfPaperView>> papers;
+  std::vector<Ref<GameplayPieceOfPaperView>> papers;
 
-  static inline const engine::ComponentClass<GameplayCornerPaperView> registered;
+  static inline const ComponentClass<GameplayCornerPaperView> registered;
 };
 
 }  // namespace game

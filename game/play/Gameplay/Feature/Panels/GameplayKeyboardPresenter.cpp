@@ -44,9 +44,9 @@ void GameplayKeyboardPresenter::ShowKeys() {
 template <class Action>
 void GameplayKeyboardPresenter::AnimateKeyOn(AlphabetLetterState state) {
   _reactions.push_back(
-      _gameSession->RegisterActionReaction<Action>([this, state](Action action, engine::CancellationToken token) {
+      _gameSession->RegisterActionReaction<Action>([this, state](Action action, CancellationToken token) {
         KeyboardLetterView* const key = FindKey(*action.letter);
-        if (!key) return engine::CompletedTask();
+        if (!key) return CompletedTask();
         return key->AnimateStateAsync(state, _gameSession->Level()->levelType, std::move(token));
       }));
 }

@@ -10,7 +10,7 @@
 namespace game {
 
 // Keeps the keys in step with the letters of the session, and turns taps into what its players type.
-class GameplayKeyboardPresenter final : public engine::Object, public IGameplayKeyboardPresenter {
+class GameplayKeyboardPresenter final : public Object, public IGameplayKeyboardPresenter {
  public:
   GameplayKeyboardPresenter(IAlphabetService& alphabetService, IMultimediaController& multimediaController,
                             GameplaySettingModel& gameplaySettingModel)
@@ -21,23 +21,21 @@ class GameplayKeyboardPresenter final : public engine::Object, public IGameplayK
   void Initialize(GameplayKeyboardView& view) override { _view = view; }
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
   void PressLetter(const AlphabetLetterModel& alphabetLetter) override;
-  engine::Task<char16_t> WaitForKey(engine::CancellationToken token) override { return _key.Wait(std::move(token)); }
-  engine::Task<ArrowDirection> WaitForArrows(engine::CancellationToken token) override {
-    return _arrow.Wait(std::move(token));
-  }
+  Task<char16_t> WaitForKey(CancellationToken token) override { return _key.Wait(std::move(token)); }
+  Task<ArrowDirection> WaitForArrows(CancellationToken token) override { return _arrow.Wait(std::move(token)); }
   engine::Vector2 GetLetterPosition(const AlphabetLetterModel& alphabetLetter) override;
   void ShowInProgressKeysAsActive() override { ShowInProgressKeysAs(AlphabetLetterState::Active); }
   void ShowInProgressKeysInCorrectState() override { ShowInProgressKeysAs(AlphabetLetterState::InProgress); }
-  engine::Task<> SetActiveAsync(bool isActive, engine::CancellationToken token) override {
+  Task<> SetActiveAsync(bool isActive, CancellationToken token) override {
     return _view->SetActiveAsync(isActive, std::move(token));
   }
   void Dispose() override;
 
  private:
   struct Key {
-    engine::Ref<KeyboardLetterView> view;
+    Ref<KeyboardLetterView> view;
     const AlphabetLetterModel* letter;
-    engine::Subscription clicked;
+    Subscription clicked;
   };
 
   void ShowKeys();
@@ -51,11 +49,11 @@ class GameplayKeyboardPresenter final : public engine::Object, public IGameplayK
   IMultimediaController& _multimediaController;
   GameplaySettingModel& _gameplaySettingModel;
 
-  engine::Ref<GameplayKeyboardView> _view;
+  Ref<GameplayKeyboardView> _view;
   std::shared_ptr<IGameSession> _gameSession;
   std::vector<Key> _keys;  // line by line
-  std::vector<engine::Subscription> _reactions;
-  engine::Subscription _arrowClicked;
+  std::vector<Subscription> _reactions;
+  Subscription _arrowClicked;
   PlayerInput<char16_t> _key;
   PlayerInput<ArrowDirection> _arrow;
 };

@@ -6,8 +6,8 @@ void GameplayMistakesPresenter::SetGameSession(std::shared_ptr<IGameSession> gam
   _view->SetActiveMistakesItems(gameSession->MaxMistakesCount());
   _view->UpdateMistakesCount(gameSession->Level()->mistakesCount);
   _reaction = gameSession->RegisterActionReaction<UpdateMistakesCountAction>(
-      [view = _view](UpdateMistakesCountAction action, engine::CancellationToken token) {
-        return view ? view->UpdateMistakesCountAsync(action.mistakesCount, std::move(token)) : engine::CompletedTask();
+      [view = _view](UpdateMistakesCountAction action, CancellationToken token) {
+        return view ? view->UpdateMistakesCountAsync(action.mistakesCount, std::move(token)) : CompletedTask();
       });
 }
 

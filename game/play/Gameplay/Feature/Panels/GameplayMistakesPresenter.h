@@ -6,20 +6,19 @@
 namespace game {
 
 // Keeps the mistakes panel in step with the session.
-class GameplayMistakesPresenter final : public engine::Object, public IGameplayMistakesPresenter {
+class GameplayMistakesPresenter final : public Object, public IGameplayMistakesPresenter {
  public:
   void Initialize(GameplayMistakesView& view) override { _view = view; }
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
   engine::Vector2 GetPanelPosition() override { return _view->GetRect().WorldPosition(); }
-  engine::Task<> MoveMistakeFromPositionAsync(engine::Vector2 letterPosition, int mistake,
-                                              engine::CancellationToken token) override {
+  Task<> MoveMistakeFromPositionAsync(engine::Vector2 letterPosition, int mistake, CancellationToken token) override {
     return _view->MoveMistakeFromPositionAsync(letterPosition, mistake, std::move(token));
   }
   void Dispose() override {}
 
  private:
-  engine::Ref<GameplayMistakesView> _view;
-  engine::Subscription _reaction;
+  Ref<GameplayMistakesView> _view;
+  Subscription _reaction;
 };
 
 }  // namespace game

@@ -24,7 +24,7 @@ engine::Tween Fly(engine::Rect& mark, engine::Vector2 end) {
 
 }  // namespace
 
-void GameplayMistakesView::Bind(engine::Fields& fields) {
+void GameplayMistakesView::Bind(Fields& fields) {
   fields("mistakes", mistakes)("flyingMistakesParent", flyingMistakesParent);
   fields("flyingMistakePrefab", flyingMistakePrefab);
 }
@@ -38,20 +38,19 @@ void GameplayMistakesView::UpdateMistakesCount(int mistakesCount) {
   for (int i = 0; i < _activeCount; ++i) mistakes[i]->SetMistakeActive(i < mistakesCount);
 }
 
-engine::Task<> GameplayMistakesView::UpdateMistakesCountAsync(int mistakesCount, engine::CancellationToken token) {
-  std::vector<engine::Task<>> animations;
+Task<> GameplayMistakesView::UpdateMistakesCountAsync(int mistakesCount, CancellationToken token) {
+  std::vector<Task<>> animations;
   for (int i = 0; i < _activeCount; ++i)
     animations.push_back(mistakes[i]->SetMistakeActiveAsync(i < mistakesCount, token));
   return engine::WhenAll(std::move(animations));
 }
 
-engine::Task<> GameplayMistakesView::MoveMistakeFromPositionAsync(engine::Vector2 startPosition, int mistake,
-                                                                  engine::CancellationToken token) {
+Task<> GameplayMistakesView::MoveMistakeFromPositionAsync(engine::Vector2 startPosition, int mistake,
+                                                          CancellationToken token) {
   if (mistake < 1 || mistake > _activeCount) co_return;
   const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
-  const engine::Ref<MistakeView> slot = mistakes[mistake - 1];
-  const engine::Ref<engine::SceneObject> mark =
-      engine::Instantiate(*_container, flyingMistakePrefab, flyingMistakesParent);
+  const Ref<MistakeView> slot = mistakes[mistake - 1];
+  const Ref<SceneObject> mark = engine::Instantiate(*_container, flyingMistakePrefab, flyingMistakesParent);
   mark->GetRect().SetWorldPosition(startPosition);
   const engine::Vector2 end = flyingMistakesParent->GetRect().ToLocal(slot->GetRect().WorldPosition());
   const bool isCancelled = co_await engine::Quiet(engine::Await(Fly(mark->GetRect(), end), source.Token()));

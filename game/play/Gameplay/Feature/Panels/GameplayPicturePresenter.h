@@ -6,7 +6,7 @@
 namespace game {
 
 // Shows the picture of a level while its part of the phrase is solved.
-class GameplayPicturePresenter final : public engine::Object, public IGameplayPicturePresenter {
+class GameplayPicturePresenter final : public Object, public IGameplayPicturePresenter {
  public:
   explicit GameplayPicturePresenter(std::shared_ptr<IGameplayPhrasePresenter> phrasePresenter)
       : _phrasePresenter(std::move(phrasePresenter)) {}
@@ -14,17 +14,17 @@ class GameplayPicturePresenter final : public engine::Object, public IGameplayPi
   const std::shared_ptr<IGameplayPhrasePresenter>& PhrasePresenter() const override { return _phrasePresenter; }
   void Initialize(GameplayPictureView& view, IScreenLockController& screenLockController) override;
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
-  engine::Task<> PlayPictureTransitionAnimationStateAsync(engine::CancellationToken token) override {
+  Task<> PlayPictureTransitionAnimationStateAsync(CancellationToken token) override {
     return _view->PlayPictureTransitionAnimationStateAsync(std::move(token));
   }
-  engine::Task<> PlayWinAnimationAsync(engine::CancellationToken token) override {
+  Task<> PlayWinAnimationAsync(CancellationToken token) override {
     return _view->PlayWinAnimationAsync(std::move(token));
   }
   void Restart() override { _view->Owner().SetActive(false); }
 
  private:
   const std::shared_ptr<IGameplayPhrasePresenter> _phrasePresenter;
-  engine::Ref<GameplayPictureView> _view;
+  Ref<GameplayPictureView> _view;
 };
 
 }  // namespace game

@@ -6,13 +6,13 @@
 
 namespace game {
 
-void GameplayPictureView::Bind(engine::Fields& fields) {
+void GameplayPictureView::Bind(Fields& fields) {
   fields("pictureAnimator", pictureAnimator)("phraseAnimator", phraseAnimator)("pictureImage", pictureImage);
   fields("gameplayPhraseView", gameplayPhraseView);
 }
 
-engine::Task<> GameplayPictureView::PlayAsync(engine::Ref<engine::Animator> animator, engine::AnimationId trigger,
-                                              engine::CancellationToken token) {
+Task<> GameplayPictureView::PlayAsync(Ref<engine::Animator> animator, engine::AnimationId trigger,
+                                      CancellationToken token) {
   animator->SetTrigger(trigger);
   const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
   co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());

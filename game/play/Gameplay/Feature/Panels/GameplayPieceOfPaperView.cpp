@@ -6,14 +6,14 @@
 
 namespace game {
 
-void GameplayPieceOfPaperView::Bind(engine::Fields& fields) { fields("animator", animator)("text", text); }
+void GameplayPieceOfPaperView::Bind(Fields& fields) { fields("animator", animator)("text", text); }
 
 void GameplayPieceOfPaperView::Initialize(const std::string& letters, PaperState state) {
   text->SetText(letters);
   SetTrigger(state == PaperState::Completed ? "Hidden" : "Idle");
 }
 
-engine::Task<> GameplayPieceOfPaperView::PlayPaperTransitionAnimationAsync(engine::CancellationToken token) {
+Task<> GameplayPieceOfPaperView::PlayPaperTransitionAnimationAsync(CancellationToken token) {
   SetTrigger("Transition");
   const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
   co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());

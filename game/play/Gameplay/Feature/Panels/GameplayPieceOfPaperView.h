@@ -7,21 +7,21 @@
 namespace game {
 
 // A piece of paper that gives some codes with their letters away.
-class GameplayPieceOfPaperView final : public engine::Component {
+class GameplayPieceOfPaperView final : public Component {
  public:
   void Initialize(const std::string& letters, PaperState state);
   // It is torn off; ends with the animation.
-  engine::Task<> PlayPaperTransitionAnimationAsync(engine::CancellationToken token);
+  Task<> PlayPaperTransitionAnimationAsync(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
   void SetTrigger(engine::AnimationId trigger);
 
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Text> text;
+  Ref<engine::Animator> animator;
+  Ref<engine::Text> text;
 
-  static inline const engine::ComponentClass<GameplayPieceOfPaperView> registered;
+  static inline const ComponentClass<GameplayPieceOfPaperView> registered;
 };
 
 }  // namespace game

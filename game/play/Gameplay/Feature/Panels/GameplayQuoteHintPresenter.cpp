@@ -19,7 +19,7 @@ void GameplayQuoteHintPresenter::SetGameSession(const std::shared_ptr<IGameSessi
   ShowButton();
   _reaction = gameSession->RegisterActionReaction<OpenTooltipQuoteAction>([this](auto, auto) {
     OpenTooltip();
-    return engine::CompletedTask();
+    return CompletedTask();
   });
 }
 

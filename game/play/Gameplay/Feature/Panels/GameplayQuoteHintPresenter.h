@@ -9,7 +9,7 @@
 namespace game {
 
 // Tells the player where the quote comes from, as long as nothing locks that.
-class GameplayQuoteHintPresenter final : public engine::Object {
+class GameplayQuoteHintPresenter final : public Object {
  public:
   GameplayQuoteHintPresenter(IMultimediaController& multimediaController, IControlsService& controlsService)
       : _multimediaController(multimediaController), _controlsService(controlsService) {}
@@ -17,9 +17,7 @@ class GameplayQuoteHintPresenter final : public engine::Object {
   void Initialize(GameplayQuoteHintView& view);
   void SetGameSession(const std::shared_ptr<IGameSession>& gameSession);
   // Ends with the text of the bubble when its button is tapped.
-  engine::Task<std::string> WaitTooltipQuoteButtonClick(engine::CancellationToken token) {
-    return _click.Wait(std::move(token));
-  }
+  Task<std::string> WaitTooltipQuoteButtonClick(CancellationToken token) { return _click.Wait(std::move(token)); }
   void Dispose();
 
  private:
@@ -31,11 +29,11 @@ class GameplayQuoteHintPresenter final : public engine::Object {
 
   IMultimediaController& _multimediaController;
   IControlsService& _controlsService;
-  engine::Ref<GameplayQuoteHintView> _view;
+  Ref<GameplayQuoteHintView> _view;
   std::string _copyright;
   PlayerInput<std::string> _click;
-  engine::Subscription _reaction;
-  std::vector<engine::Subscription> _handlers;
+  Subscription _reaction;
+  std::vector<Subscription> _handlers;
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 namespace game {
 
-void GameplayQuoteHintView::Bind(engine::Fields& fields) {
+void GameplayQuoteHintView::Bind(Fields& fields) {
   fields("hintAnimator", hintAnimator)("hintActionButton", hintActionButton)("hintView", hintView);
   fields("tutorialPlaceholder", tutorialPlaceholder).Optional("themeText", themeText);
 }

@@ -6,11 +6,11 @@
 namespace game {
 
 // The theme of the level, and the button whose bubble tells where the quote comes from.
-class GameplayQuoteHintView final : public engine::Component {
+class GameplayQuoteHintView final : public Component {
  public:
-  engine::Event<>& HintActionButtonClicked() { return hintActionButton->Clicked; }
+  Event<>& HintActionButtonClicked() { return hintActionButton->Clicked; }
   // The player pressed somewhere while the bubble was open.
-  engine::Event<>& HintInteracted() { return hintView->HintInteracted; }
+  Event<>& HintInteracted() { return hintView->HintInteracted; }
 
   void Show() { hintAnimator->SetBool("Hidden", false); }
   void Hide() { hintAnimator->SetBool("Hidden", true); }
@@ -22,16 +22,16 @@ class GameplayQuoteHintView final : public engine::Component {
   void SetHintActionButtonEnabled(bool enabled) { hintActionButton->SetInteractable(enabled); }
   engine::Vector2 GetHintButtonPosition() const;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Animator> hintAnimator;
-  engine::Ref<engine::Button> hintActionButton;
-  engine::Ref<InteractiveHintView> hintView;
-  engine::Ref<engine::SceneObject> tutorialPlaceholder;
-  engine::Ref<engine::Text> themeText;
+  Ref<engine::Animator> hintAnimator;
+  Ref<engine::Button> hintActionButton;
+  Ref<InteractiveHintView> hintView;
+  Ref<SceneObject> tutorialPlaceholder;
+  Ref<engine::Text> themeText;
 
-  static inline const engine::ComponentClass<GameplayQuoteHintView> registered;
+  static inline const ComponentClass<GameplayQuoteHintView> registered;
 };
 
 }  // namespace game

@@ -10,7 +10,7 @@ void GameplaySkipLevelPanelPresenter::Initialize(GameplaySkipLevelPanelView& vie
   _hintOpened = view.HintOpened.Subscribe([this] { Play(AudioSoundParams::HintToggle); });
 }
 
-engine::Task<bool> GameplaySkipLevelPanelPresenter::WaitSkipButtonClick(engine::CancellationToken token) {
+Task<bool> GameplaySkipLevelPanelPresenter::WaitSkipButtonClick(CancellationToken token) {
   const bool isConfirmed = co_await _view->WaitSkipButtonClick(token);
   Play(AudioSoundParams::GameButtonClick);
   co_return isConfirmed;

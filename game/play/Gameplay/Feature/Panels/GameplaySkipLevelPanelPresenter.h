@@ -7,13 +7,13 @@
 namespace game {
 
 // Gives the skip panel its texts and sounds.
-class GameplaySkipLevelPanelPresenter final : public engine::Object, public IGameplaySkipLevelPanelPresenter {
+class GameplaySkipLevelPanelPresenter final : public Object, public IGameplaySkipLevelPanelPresenter {
  public:
   GameplaySkipLevelPanelPresenter(IMultimediaController& multimediaController, IL12& l12)
       : _multimediaController(multimediaController), _l12(l12) {}
 
   void Initialize(GameplaySkipLevelPanelView& view) override;
-  engine::Task<bool> WaitSkipButtonClick(engine::CancellationToken token) override;
+  Task<bool> WaitSkipButtonClick(CancellationToken token) override;
   void Dispose() override { _hintOpened = {}; }
 
  private:
@@ -21,8 +21,8 @@ class GameplaySkipLevelPanelPresenter final : public engine::Object, public IGam
 
   IMultimediaController& _multimediaController;
   IL12& _l12;
-  engine::Ref<GameplaySkipLevelPanelView> _view;
-  engine::Subscription _hintOpened;
+  Ref<GameplaySkipLevelPanelView> _view;
+  Subscription _hintOpened;
 };
 
 }  // namespace game

@@ -11,7 +11,7 @@ constexpr float kLongestTap = 0.5f;
 
 }  // namespace
 
-void GameplaySkipLevelPanelView::Bind(engine::Fields& fields) {
+void GameplaySkipLevelPanelView::Bind(Fields& fields) {
   fields("skipButton", skipButton)("interactiveHintView", interactiveHintView);
   fields("localizationTextComponent", localizationTextComponent);
 }

@@ -8,14 +8,14 @@
 namespace game {
 
 // A button that gives the level up. Its first tap only explains; a tap on it while the hint shows confirms.
-class GameplaySkipLevelPanelView final : public engine::Component {
+class GameplaySkipLevelPanelView final : public Component {
  public:
-  engine::Event<> HintOpened;
+  Event<> HintOpened;
 
-  engine::Task<bool> WaitSkipButtonClick(engine::CancellationToken token) { return _skip.Wait(std::move(token)); }
+  Task<bool> WaitSkipButtonClick(CancellationToken token) { return _skip.Wait(std::move(token)); }
   LocalizationTextComponent& LocalizationComponent() const { return *localizationTextComponent; }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   void OnEnable() override;
   void OnDisable() override;
   void OnDestroy() override { _skip.Cancel(); }
@@ -24,16 +24,16 @@ class GameplaySkipLevelPanelView final : public engine::Component {
   void OnSkipButtonClicked();
   void OnHintInteracted();
 
-  engine::Ref<engine::Button> skipButton;
-  engine::Ref<InteractiveHintView> interactiveHintView;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<engine::Button> skipButton;
+  Ref<InteractiveHintView> interactiveHintView;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 
   std::optional<float> _hintHiddenAt;
   PlayerInput<bool> _skip;
-  engine::Subscription _clicked;
-  engine::Subscription _interacted;
+  Subscription _clicked;
+  Subscription _interacted;
 
-  static inline const engine::ComponentClass<GameplaySkipLevelPanelView> registered;
+  static inline const ComponentClass<GameplaySkipLevelPanelView> registered;
 };
 
 }  // namespace game

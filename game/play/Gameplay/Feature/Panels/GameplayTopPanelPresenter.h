@@ -9,7 +9,7 @@
 namespace game {
 
 // Hands each session on to the parts of the top panel, and opens the settings.
-class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPanelPresenter {
+class GameplayTopPanelPresenter : public Object, public IGameplayTopPanelPresenter {
  public:
   GameplayTopPanelPresenter(INavigation& navigation, std::shared_ptr<GameplayQuoteHintPresenter> quoteHint, IL12& l12,
                             IMultimediaController& multimediaController,
@@ -25,7 +25,7 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
   void Initialize(GameplayTopPanelView& view) override;
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
   engine::Vector2 GetTooltipQuoteButtonPosition() override { return _view->quoteHintView->GetHintButtonPosition(); }
-  engine::Task<std::string> WaitTooltipQuoteButtonClick(engine::CancellationToken token) override {
+  Task<std::string> WaitTooltipQuoteButtonClick(CancellationToken token) override {
     return _quoteHint->WaitTooltipQuoteButtonClick(std::move(token));
   }
   void ShowPhraseHint(std::shared_ptr<const PhrasePartHintModel> hint) override {
@@ -45,9 +45,9 @@ class GameplayTopPanelPresenter : public engine::Object, public IGameplayTopPane
   IMultimediaController& _multimediaController;
   const std::shared_ptr<IGameplayPhrasePartHintPresenter> _phrasePartHint;
   const std::shared_ptr<GameplayCornerPaperPresenter> _cornerPaper;
-  engine::Ref<GameplayTopPanelView> _view;
+  Ref<GameplayTopPanelView> _view;
   std::shared_ptr<IGameSession> _gameSession;
-  engine::Subscription _settingsClicked;
+  Subscription _settingsClicked;
 };
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-void GameplayTopPanelView::Bind(engine::Fields& fields) {
+void GameplayTopPanelView::Bind(Fields& fields) {
   fields("settingsBtn", settingsBtn).Optional("localizationTextComponent", localizationTextComponent);
   fields.Optional("quoteHintView", quoteHintView).Optional("phrasePartHintView", phrasePartHintView);
   fields.Optional("gameplayCornerPaperView", gameplayCornerPaperView);

@@ -8,21 +8,21 @@
 namespace game {
 
 // The upper edge of the play screen. Screens may leave out all but the settings button.
-class GameplayTopPanelView final : public engine::Component {
+class GameplayTopPanelView final : public Component {
  public:
-  engine::Event<>& SettingsButtonClicked() { return settingsBtn->Clicked; }
+  Event<>& SettingsButtonClicked() { return settingsBtn->Clicked; }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<GameplayQuoteHintView> quoteHintView;
-  engine::Ref<GameplayPhrasePartHintView> phrasePartHintView;
-  engine::Ref<GameplayCornerPaperView> gameplayCornerPaperView;
-  engine::Ref<LocalizationTextComponent> localizationTextComponent;
+  Ref<GameplayQuoteHintView> quoteHintView;
+  Ref<GameplayPhrasePartHintView> phrasePartHintView;
+  Ref<GameplayCornerPaperView> gameplayCornerPaperView;
+  Ref<LocalizationTextComponent> localizationTextComponent;
 
  private:
-  engine::Ref<engine::Button> settingsBtn;
+  Ref<engine::Button> settingsBtn;
 
-  static inline const engine::ComponentClass<GameplayTopPanelView> registered;
+  static inline const ComponentClass<GameplayTopPanelView> registered;
 };
 
 }  // namespace game

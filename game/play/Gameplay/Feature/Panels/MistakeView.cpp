@@ -6,7 +6,7 @@
 
 namespace game {
 
-void MistakeView::Bind(engine::Fields& fields) { fields("animator", animator); }
+void MistakeView::Bind(Fields& fields) { fields("animator", animator); }
 
 void MistakeView::SetMistakeActive(bool active) {
   if (_isLit == active) return;
@@ -14,7 +14,7 @@ void MistakeView::SetMistakeActive(bool active) {
   animator->SetTrigger(active ? "Activated" : "Hidden");
 }
 
-engine::Task<> MistakeView::SetMistakeActiveAsync(bool active, engine::CancellationToken token) {
+Task<> MistakeView::SetMistakeActiveAsync(bool active, CancellationToken token) {
   if (_isLit == active) co_return;
   SetMistakeActive(active);
   const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());

@@ -8,7 +8,7 @@
 namespace game {
 
 struct GameplayGuidePopupView final : SimpleTapPopupView {
-  static inline const engine::ComponentClass<GameplayGuidePopupView> registered;
+  static inline const ComponentClass<GameplayGuidePopupView> registered;
 };
 
 // How to play, on one page.

@@ -4,11 +4,9 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
-
-using engine::Task;
 
 void GameplaySettingsPopupPresenter::Prepare(GameplaySettingsPopupView& view) {
   SettingsPopup::Prepare(view);

@@ -34,17 +34,17 @@ class GameplaySettingsPopupPresenter : public SettingsPopup<GameplaySettingsPopu
 
  protected:
   void Prepare(GameplaySettingsPopupView& view) override;
-  engine::Task<> OnClose() override;
+  Task<> OnClose() override;
 
  private:
-  using Way = engine::Task<> (GameplaySettingsPopupPresenter::*)();
+  using Way = Task<> (GameplaySettingsPopupPresenter::*)();
 
   void Continue();
   void OnRestartTap();
   // Goes one way out of the popup. An ad may run on it, and until it has ended or failed there is no other.
-  engine::Task<> Take(Way way);
-  engine::Task<> RestartLevel();
-  engine::Task<> ReturnToLobby();
+  Task<> Take(Way way);
+  Task<> RestartLevel();
+  Task<> ReturnToLobby();
 
   game::LevelType LevelType() const { return Parameter(kLevelParameter)->levelType; }
 

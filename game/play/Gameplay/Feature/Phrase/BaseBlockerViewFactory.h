@@ -22,9 +22,8 @@ class BaseBlockerViewFactory : public IBlockerViewSpecificFactory {
     return false;
   }
 
-  engine::Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block, const SpecificPhraseBlocksModel&) final {
-    const engine::Ref<BaseBlockerView> view =
-        _gameObjectFactory.CreateFromComponentOnPrefab(_assets.GetBlockerPrefab(type));
+  Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block, const SpecificPhraseBlocksModel&) final {
+    const Ref<BaseBlockerView> view = _gameObjectFactory.CreateFromComponentOnPrefab(_assets.GetBlockerPrefab(type));
     InitializeBlocker(dynamic_cast<View&>(*view), static_cast<const Block&>(block));
     return view;
   }

@@ -9,21 +9,21 @@ namespace game {
 template <class View>
 class BasePhraseBlockFactory : public IPhraseBlockFactory<View> {
  public:
-  engine::Ref<View> Create(const PhraseBlockModel& block, const PhraseLineModel& line) override {
-    const engine::Ref<View> view = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefab);
+  Ref<View> Create(const PhraseBlockModel& block, const PhraseLineModel& line) override {
+    const Ref<View> view = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefab);
     InitializePhraseBlock(*view, block, line);
     return view;
   }
 
  protected:
-  BasePhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const engine::Asset<View>& prefab)
+  BasePhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const Asset<View>& prefab)
       : _gameObjectFactory(gameObjectFactory), _prefab(prefab) {}
 
   virtual void InitializePhraseBlock(View& view, const PhraseBlockModel& block, const PhraseLineModel& line) = 0;
 
  private:
   IGameObjectFactory& _gameObjectFactory;
-  const engine::Asset<View> _prefab;
+  const Asset<View> _prefab;
 };
 
 }  // namespace game

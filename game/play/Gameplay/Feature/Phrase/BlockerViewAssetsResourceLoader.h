@@ -9,7 +9,7 @@ namespace game {
 // Finds the template of a blocker. Two templates for one kind are refused.
 class BlockerViewAssetsResourceLoader {
  public:
-  explicit BlockerViewAssetsResourceLoader(const engine::Asset<BlockersCollection>& collection) {
+  explicit BlockerViewAssetsResourceLoader(const Asset<BlockersCollection>& collection) {
     for (const BlockerData& blocker : collection->blockers)
       if (!_prefabs.emplace(blocker.type, blocker.prefab).second)
         throw engine::ContentException("Two templates show the blocker " + ToStringValue(blocker.type));
@@ -23,7 +23,7 @@ class BlockerViewAssetsResourceLoader {
   }
 
  private:
-  std::map<PhraseBlockType, engine::Asset<BaseBlockerView>> _prefabs;
+  std::map<PhraseBlockType, Asset<BaseBlockerView>> _prefabs;
 };
 
 }  // namespace game

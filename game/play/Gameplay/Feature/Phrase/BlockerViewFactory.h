@@ -15,8 +15,8 @@ class BlockerViewFactory final : public IBlockerViewFactory {
         throw std::invalid_argument("Two factories make the blocker " + ToStringValue(factory->BlockerType()));
   }
 
-  engine::Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block,
-                                             const SpecificPhraseBlocksModel& specificBlocks) override {
+  Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block,
+                                     const SpecificPhraseBlocksModel& specificBlocks) override {
     const auto factory = _factories.find(block.type);
     if (factory == _factories.end() || !factory->second->CanCreate(block, specificBlocks)) return nullptr;
     return factory->second->CreateBlocker(block, specificBlocks);

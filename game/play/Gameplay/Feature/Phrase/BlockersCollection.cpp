@@ -4,8 +4,8 @@
 
 namespace game {
 
-void BlockerData::Bind(engine::Fields& fields) { fields("type", type)("prefab", prefab); }
+void BlockerData::Bind(Fields& fields) { fields("type", type)("prefab", prefab); }
 
-void BlockersCollection::Bind(engine::Fields& fields) { fields("blockers", blockers); }
+void BlockersCollection::Bind(Fields& fields) { fields("blockers", blockers); }
 
 }  // namespace game

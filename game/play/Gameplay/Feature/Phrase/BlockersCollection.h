@@ -7,19 +7,19 @@ namespace game {
 
 struct BlockerData {
   PhraseBlockType type = PhraseBlockType::Text;
-  engine::Asset<BaseBlockerView> prefab;
+  Asset<BaseBlockerView> prefab;
 
-  void Bind(engine::Fields& fields);
+  void Bind(Fields& fields);
 };
 
 // Which template shows which blocker.
-class BlockersCollection final : public engine::Component {
+class BlockersCollection final : public Component {
  public:
   std::vector<BlockerData> blockers;
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  static inline const engine::ComponentClass<BlockersCollection> registered;
+  static inline const ComponentClass<BlockersCollection> registered;
 };
 
 }  // namespace game

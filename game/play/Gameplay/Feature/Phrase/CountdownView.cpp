@@ -4,12 +4,12 @@
 
 namespace game {
 
-void CountdownView::Bind(engine::Fields& fields) {
+void CountdownView::Bind(Fields& fields) {
   BaseBlockerView::Bind(fields);
   fields("mainText", mainText)("nextText", nextText);
 }
 
-engine::Task<> CountdownView::PlayTransitionAsync(int previousValue, int nextValue, engine::CancellationToken token) {
+Task<> CountdownView::PlayTransitionAsync(int previousValue, int nextValue, CancellationToken token) {
   SetCounter(previousValue);
   nextText->SetText(std::to_string(nextValue));
   co_await PlayAsync("Transition", token);

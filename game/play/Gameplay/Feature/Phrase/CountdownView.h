@@ -10,17 +10,17 @@ class CountdownView final : public BaseBlockerView {
  public:
   void SetCounter(int value) { mainText->SetText(std::to_string(value)); }
   void SetIdle() { animator->SetTrigger("Idle"); }
-  engine::Task<> PlayCompleteAsync(engine::CancellationToken token) { return PlayAsync("Unlock", token); }
+  Task<> PlayCompleteAsync(CancellationToken token) { return PlayAsync("Unlock", token); }
   // The next value rolls in; where that is cancelled, the previous one stays.
-  engine::Task<> PlayTransitionAsync(int previousValue, int nextValue, engine::CancellationToken token);
+  Task<> PlayTransitionAsync(int previousValue, int nextValue, CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> mainText;
-  engine::Ref<engine::Text> nextText;
+  Ref<engine::Text> mainText;
+  Ref<engine::Text> nextText;
 
-  static inline const engine::ComponentClass<CountdownView> registered;
+  static inline const ComponentClass<CountdownView> registered;
 };
 
 }  // namespace game

@@ -4,8 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-
 std::shared_ptr<const PhrasePartHintModel> FindFirstHint(const IGameSession& session,
                                                          ITutorialManager& tutorialManager) {
   if (tutorialManager.IsTutorialActive(TutorialType::DailyChallengeGameplay)) return nullptr;
@@ -23,12 +21,12 @@ void GameplayPhrasePartHintPresenter::SetGameSession(std::shared_ptr<IGameSessio
   _reactions.push_back(_session->RegisterActionReaction<ShowPhrasePartHintAction>(
       [this](const ShowPhrasePartHintAction& action, const CancellationToken&) {
         Show(action.hint, action.restore);
-        return engine::CompletedTask();
+        return CompletedTask();
       }));
   _reactions.push_back(_session->RegisterActionReaction<HidePhrasePartHintAction>(
       [this](const HidePhrasePartHintAction&, const CancellationToken&) {
         Hide();
-        return engine::CompletedTask();
+        return CompletedTask();
       }));
 }
 

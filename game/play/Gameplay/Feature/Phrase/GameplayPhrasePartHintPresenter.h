@@ -11,7 +11,7 @@ namespace game {
 std::shared_ptr<const PhrasePartHintModel> FindFirstHint(const IGameSession& session,
                                                          ITutorialManager& tutorialManager);
 
-class GameplayPhrasePartHintPresenter final : public engine::Object, public IGameplayPhrasePartHintPresenter {
+class GameplayPhrasePartHintPresenter final : public Object, public IGameplayPhrasePartHintPresenter {
  public:
   explicit GameplayPhrasePartHintPresenter(ITutorialManager& tutorialManager) : _tutorialManager(tutorialManager) {}
 
@@ -26,10 +26,10 @@ class GameplayPhrasePartHintPresenter final : public engine::Object, public IGam
   void Hide();
 
   ITutorialManager& _tutorialManager;
-  engine::Ref<GameplayPhrasePartHintView> _view;
+  Ref<GameplayPhrasePartHintView> _view;
   std::shared_ptr<IGameSession> _session;
   std::shared_ptr<const PhrasePartHintModel> _activeHint;
-  std::vector<engine::Subscription> _reactions;
+  std::vector<Subscription> _reactions;
 };
 
 }  // namespace game

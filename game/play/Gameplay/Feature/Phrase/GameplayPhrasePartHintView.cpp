@@ -4,6 +4,6 @@
 
 namespace game {
 
-void GameplayPhrasePartHintView::Bind(engine::Fields& fields) { fields("animator", animator)("hintText", hintText); }
+void GameplayPhrasePartHintView::Bind(Fields& fields) { fields("animator", animator)("hintText", hintText); }
 
 }  // namespace game

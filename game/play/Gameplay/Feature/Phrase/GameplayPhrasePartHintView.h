@@ -6,7 +6,7 @@
 namespace game {
 
 // The banner with the hint to a part of the phrase.
-class GameplayPhrasePartHintView final : public engine::Component {
+class GameplayPhrasePartHintView final : public Component {
  public:
   void Show(const std::string& text) {
     hintText->SetText(text);
@@ -14,13 +14,13 @@ class GameplayPhrasePartHintView final : public engine::Component {
   }
   void Hide() { animator->SetBool("Show", false); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Text> hintText;
+  Ref<engine::Animator> animator;
+  Ref<engine::Text> hintText;
 
-  static inline const engine::ComponentClass<GameplayPhrasePartHintView> registered;
+  static inline const ComponentClass<GameplayPhrasePartHintView> registered;
 };
 
 }  // namespace game

@@ -15,10 +15,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Ref;
-using engine::Task;
-
 namespace {
 
 constexpr float kScrollSeconds = 0.3f;
@@ -249,7 +245,7 @@ Task<> GameplayPhrasePresenter::PlayFlipLettersAnimationAsync(std::vector<const 
   for (auto& [index, line] : lines) flips.push_back(FlipLineAsync(std::move(line), token));
   co_await engine::WhenAll(std::move(flips));
 
-  Task<> settling = engine::CompletedTask();
+  Task<> settling = CompletedTask();
   for (const PhraseLetterModel* const letter : letters) settling = CellOf(*letter)->GetDownAsync(token);
   co_await settling;
 }
@@ -305,8 +301,7 @@ Task<> GameplayPhrasePresenter::CompleteLettersAsync(CompletePhraseLetterAction 
 
 Task<> GameplayPhrasePresenter::DeselectAsync(const PhraseLetterModel& letter, CancellationToken token) {
   HighlightSameCode(letter, false);
-  return letter.state == PhraseLetterState::Hidden ? CellOf(letter)->DeselectAsync(std::move(token))
-                                                   : engine::CompletedTask();
+  return letter.state == PhraseLetterState::Hidden ? CellOf(letter)->DeselectAsync(std::move(token)) : CompletedTask();
 }
 
 Task<> GameplayPhrasePresenter::MoveCarriageAsync(MoveCarriageAction action, CancellationToken token) {
@@ -323,13 +318,13 @@ Task<> GameplayPhrasePresenter::MoveCarriageAsync(MoveCarriageAction action, Can
 Task<> GameplayPhrasePresenter::DeselectPhrasePartHintAsync(DeselectPhrasePartHintLettersAction action,
                                                             CancellationToken) {
   FrameOf(*action.hint)->SetSelected(false);
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 // The hint before it is not always deselected first.
 Task<> GameplayPhrasePresenter::SelectPhrasePartHintAsync(SelectPhrasePartHintLettersAction action, CancellationToken) {
   for (const auto& [hint, frame] : _frames) frame->SetSelected(hint == action.hint.get());
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> GameplayPhrasePresenter::HidePhrasePartHintAsync(HidePhrasePartHintLettersAction action,
@@ -385,7 +380,7 @@ Task<> GameplayPhrasePresenter::UpdateCountdownCounterAsync(UpdateCountdownCount
   const auto countdown = BlockerOn<CountdownView>(*CellOf(*action.letter));
   if (action.playSound) _multimediaController.PlaySound(AudioSoundParams::CountdownFlip);
 
-  engine::CancellationTokenSource counter;
+  CancellationTokenSource counter;
   std::exchange(_runningCounters[action.block], counter).request_stop();
   const engine::LinkedTokenSource linked(token, counter.get_token());
   Task<> transition = countdown->PlayTransitionAsync(action.previousValue, action.newValue, linked.Token());

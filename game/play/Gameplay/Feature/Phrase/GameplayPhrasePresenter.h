@@ -17,7 +17,7 @@
 namespace game {
 
 // Shows the phrase of a session as cells, and plays on them what happens in the session.
-class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhrasePresenter {
+class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePresenter {
  public:
   GameplayPhrasePresenter(IPhraseBlockFactory<TextPhraseBlockView>& textFactory,
                           IPhraseBlockFactory<LetterPhraseBlockView>& letterFactory,
@@ -34,33 +34,31 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
 
   void SelectLetter(int letterIndex, bool scrollToLetter) override;
   bool IsContentOverflowed() const override { return _view->IsContentOverflowed(); }
-  engine::Task<int> WaitForHiddenLetterSelected(engine::CancellationToken token) override {
+  Task<int> WaitForHiddenLetterSelected(CancellationToken token) override {
     return _hiddenLetter.Wait(std::move(token));
   }
-  engine::Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
-                                               engine::CancellationToken token) override;
+  Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters, CancellationToken token) override;
   engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) override;
-  engine::Ref<engine::Rect> GetScrollHandleRectTransform() override { return _view->GetScrollHandleRectTransform(); }
+  Ref<engine::Rect> GetScrollHandleRectTransform() override { return _view->GetScrollHandleRectTransform(); }
   engine::Vector2 GetScrollVerticalBarPosition() override { return _view->GetScrollVerticalBarPosition(); }
-  engine::Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
-                                     engine::CancellationToken token) override;
-  engine::Task<> CompletePhraseAsync(engine::CancellationToken token) override;
-  engine::Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, engine::CancellationToken token,
-                                        float seconds) override;
+  Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
+                             CancellationToken token) override;
+  Task<> CompletePhraseAsync(CancellationToken token) override;
+  Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, CancellationToken token, float seconds) override;
   engine::Vector2 GetHintSize(const PhrasePartHintModel& hint) override { return FrameOf(hint)->GetSize(); }
   void SelectHint(const PhrasePartHintModel& hint) override { FrameOf(hint)->SetSelected(true); }
 
  private:
-  using Cell = engine::Ref<LetterPhraseBlockView>;
+  using Cell = Ref<LetterPhraseBlockView>;
   struct Block {
-    engine::Ref<BasePhraseBlockView> view;
+    Ref<BasePhraseBlockView> view;
     int lineIndex;
   };
   class InputBlock;
 
   const PhraseModel& Phrase() const { return _session->Level()->phrase; }
   const Cell& CellOf(const PhraseLetterModel& letter) const;
-  const engine::Ref<PhrasePartHintView>& FrameOf(const PhrasePartHintModel& hint) const;
+  const Ref<PhrasePartHintView>& FrameOf(const PhrasePartHintModel& hint) const;
 
   void BuildPhrase();
   Cell CreateLetter(const PhraseBlockModel& block, const PhraseLineModel& line, int lineIndex);
@@ -75,28 +73,27 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
   // Marks all of them, or takes the marks away.
   void HighlightSameCode(const PhraseLetterModel& selected, bool isOn);
   // Takes all marks away that the selected letter had brought.
-  engine::Task<> DeselectAsync(const PhraseLetterModel& letter, engine::CancellationToken token);
+  Task<> DeselectAsync(const PhraseLetterModel& letter, CancellationToken token);
   // Shows a letter that its blocker has freed, unless something else happened to it meanwhile.
-  void Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext,
-               const engine::CancellationToken& token);
+  void Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext, const CancellationToken& token);
 
   // Reactions to the session.
   template <class Action>
-  void React(engine::Task<> (GameplayPhrasePresenter::*reaction)(Action, engine::CancellationToken));
-  engine::Task<> CompleteLettersAsync(CompletePhraseLetterAction action, engine::CancellationToken token);
-  engine::Task<> OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, engine::CancellationToken token);
-  engine::Task<> MoveCarriageAsync(MoveCarriageAction action, engine::CancellationToken token);
-  engine::Task<> UnlockLockerSideAsync(UnlockLockerSideAction action, engine::CancellationToken token);
-  engine::Task<> CompleteSingleLockerAsync(CompleteSingleLockerAction action, engine::CancellationToken token);
-  engine::Task<> CompleteDoubleLockerAsync(CompleteDoubleLockerAction action, engine::CancellationToken token);
-  engine::Task<> DeselectPhrasePartHintAsync(DeselectPhrasePartHintLettersAction action, engine::CancellationToken);
-  engine::Task<> SelectPhrasePartHintAsync(SelectPhrasePartHintLettersAction action, engine::CancellationToken);
-  engine::Task<> HidePhrasePartHintAsync(HidePhrasePartHintLettersAction action, engine::CancellationToken token);
-  engine::Task<> CompleteCountdownAsync(CompleteCountdownAction action, engine::CancellationToken token);
-  engine::Task<> UpdateCountdownCounterAsync(UpdateCountdownCounterAction action, engine::CancellationToken token);
-  engine::Task<> CompleteScratchAsync(CompleteScratchAction action, engine::CancellationToken token);
+  void React(Task<> (GameplayPhrasePresenter::*reaction)(Action, CancellationToken));
+  Task<> CompleteLettersAsync(CompletePhraseLetterAction action, CancellationToken token);
+  Task<> OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, CancellationToken token);
+  Task<> MoveCarriageAsync(MoveCarriageAction action, CancellationToken token);
+  Task<> UnlockLockerSideAsync(UnlockLockerSideAction action, CancellationToken token);
+  Task<> CompleteSingleLockerAsync(CompleteSingleLockerAction action, CancellationToken token);
+  Task<> CompleteDoubleLockerAsync(CompleteDoubleLockerAction action, CancellationToken token);
+  Task<> DeselectPhrasePartHintAsync(DeselectPhrasePartHintLettersAction action, CancellationToken);
+  Task<> SelectPhrasePartHintAsync(SelectPhrasePartHintLettersAction action, CancellationToken);
+  Task<> HidePhrasePartHintAsync(HidePhrasePartHintLettersAction action, CancellationToken token);
+  Task<> CompleteCountdownAsync(CompleteCountdownAction action, CancellationToken token);
+  Task<> UpdateCountdownCounterAsync(UpdateCountdownCounterAction action, CancellationToken token);
+  Task<> CompleteScratchAsync(CompleteScratchAction action, CancellationToken token);
 
-  engine::Task<> FlipLineAsync(std::vector<const PhraseLetterModel*> letters, engine::CancellationToken token);
+  Task<> FlipLineAsync(std::vector<const PhraseLetterModel*> letters, CancellationToken token);
 
   IPhraseBlockFactory<TextPhraseBlockView>& _textFactory;
   IPhraseBlockFactory<LetterPhraseBlockView>& _letterFactory;
@@ -107,17 +104,17 @@ class GameplayPhrasePresenter final : public engine::Object, public IGameplayPhr
   ILetterCollectibleFactory& _letterCollectibleFactory;
   const std::vector<ILevelCollectiblesService*> _levelCollectiblesServices;
 
-  engine::Ref<GameplayPhraseView> _view;
+  Ref<GameplayPhraseView> _view;
   IScreenLockController* _screenLockController = nullptr;
   std::shared_ptr<IGameSession> _session;
-  std::vector<engine::Subscription> _reactions;
+  std::vector<Subscription> _reactions;
 
   std::vector<Block> _blocks;  // by their index in the phrase
   std::vector<Cell> _cells;    // by the index of their letter
   const PhraseLetterModel* _shownAsSelected = nullptr;
-  std::vector<engine::Subscription> _clicks;
-  std::map<const PhrasePartHintModel*, engine::Ref<PhrasePartHintView>> _frames;
-  std::map<const PhraseBlockModel*, engine::CancellationTokenSource> _runningCounters;
+  std::vector<Subscription> _clicks;
+  std::map<const PhrasePartHintModel*, Ref<PhrasePartHintView>> _frames;
+  std::map<const PhraseBlockModel*, CancellationTokenSource> _runningCounters;
   PlayerInput<int> _hiddenLetter;
 };
 

@@ -9,8 +9,8 @@ namespace game {
 class IBlockerViewFactory {
  public:
   virtual ~IBlockerViewFactory() = default;
-  virtual engine::Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block,
-                                                     const SpecificPhraseBlocksModel& specificBlocks) = 0;
+  virtual Ref<BaseBlockerView> CreateBlocker(const PhraseBlockModel& block,
+                                             const SpecificPhraseBlocksModel& specificBlocks) = 0;
 };
 
 // The same for one kind of blocker.

@@ -9,7 +9,7 @@ namespace game {
 
 class LetterPhraseBlockFactory final : public BasePhraseBlockFactory<LetterPhraseBlockView> {
  public:
-  LetterPhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const engine::Asset<LetterPhraseBlockView>& prefab,
+  LetterPhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const Asset<LetterPhraseBlockView>& prefab,
                            ICipherImageProvider& cipherImageProvider, IBlockerViewFactory& blockerViewFactory)
       : BasePhraseBlockFactory(gameObjectFactory, prefab),
         _cipherImageProvider(cipherImageProvider),

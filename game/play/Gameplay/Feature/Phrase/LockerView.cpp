@@ -4,7 +4,7 @@
 
 namespace game {
 
-void LockerView::Bind(engine::Fields& fields) {
+void LockerView::Bind(Fields& fields) {
   BaseBlockerView::Bind(fields);
   fields("animationEventsReceiver", animationEventsReceiver)("dots", dots);
 }
@@ -13,7 +13,7 @@ void LockerView::SetDotsAmount(int amount) {
   for (int i = 0; i < static_cast<int>(dots.size()); ++i) dots[i]->SetActive(i < amount);
 }
 
-engine::Task<> LockerView::WaitCompletionEventAsync(engine::CancellationToken token) {
+Task<> LockerView::WaitCompletionEventAsync(CancellationToken token) {
   if (!IsActive()) co_return;
   const engine::LinkedTokenSource linked(token, DestroyToken());
   co_await animationEventsReceiver->WaitForEventAsync(LockerCompletionEvent, linked.Token());

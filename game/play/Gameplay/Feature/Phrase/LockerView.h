@@ -16,26 +16,20 @@ class LockerView final : public BaseBlockerView {
   void CompleteLeftSide() { animator->SetTrigger("LeftPartOpening"); }
   void CompleteRightSide() { animator->SetTrigger("RightPartOpening"); }
 
-  engine::Task<> CompleteLeftSideAsync(engine::CancellationToken token) { return PlayAsync("LeftPartOpening", token); }
-  engine::Task<> CompleteRightSideAsync(engine::CancellationToken token) {
-    return PlayAsync("RightPartOpening", token);
-  }
-  engine::Task<> CompleteSingleLockerAsync(engine::CancellationToken token) {
-    return PlayAsync("OnePartOpening", token);
-  }
-  engine::Task<> CompleteDoubleLockerAsync(engine::CancellationToken token) {
-    return PlayAsync("BlockerUnlock", token);
-  }
+  Task<> CompleteLeftSideAsync(CancellationToken token) { return PlayAsync("LeftPartOpening", token); }
+  Task<> CompleteRightSideAsync(CancellationToken token) { return PlayAsync("RightPartOpening", token); }
+  Task<> CompleteSingleLockerAsync(CancellationToken token) { return PlayAsync("OnePartOpening", token); }
+  Task<> CompleteDoubleLockerAsync(CancellationToken token) { return PlayAsync("BlockerUnlock", token); }
   // Ends when the opening lock no longer holds its letter, some time before the animation is over.
-  engine::Task<> WaitCompletionEventAsync(engine::CancellationToken token);
+  Task<> WaitCompletionEventAsync(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<AnimationEventsReceiver> animationEventsReceiver;
-  std::vector<engine::Ref<engine::SceneObject>> dots;
+  Ref<AnimationEventsReceiver> animationEventsReceiver;
+  std::vector<Ref<SceneObject>> dots;
 
-  static inline const engine::ComponentClass<LockerView> registered;
+  static inline const ComponentClass<LockerView> registered;
 };
 
 }  // namespace game

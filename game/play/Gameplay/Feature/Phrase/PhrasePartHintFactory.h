@@ -9,11 +9,11 @@ namespace game {
 // Frames the letters between two cells of one line, whose places are settled. The frame ends with the first cell.
 class PhrasePartHintFactory {
  public:
-  PhrasePartHintFactory(IGameObjectFactory& gameObjectFactory, const engine::Asset<PhrasePartHintView>& prefab)
+  PhrasePartHintFactory(IGameObjectFactory& gameObjectFactory, const Asset<PhrasePartHintView>& prefab)
       : _gameObjectFactory(gameObjectFactory), _prefab(prefab) {}
 
-  engine::Ref<PhrasePartHintView> Create(const LetterPhraseBlockView& start, const LetterPhraseBlockView& end) {
-    const engine::Ref<PhrasePartHintView> view = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefab);
+  Ref<PhrasePartHintView> Create(const LetterPhraseBlockView& start, const LetterPhraseBlockView& end) {
+    const Ref<PhrasePartHintView> view = _gameObjectFactory.CreateFromComponentOnPrefab(*_prefab);
     view->Owner().SetParent(start.Owner(), false);
     view->Owner().SetFirst();
     view->SetSize(end.GetRect().LocalPosition().x - start.GetRect().LocalPosition().x);
@@ -22,7 +22,7 @@ class PhrasePartHintFactory {
 
  private:
   IGameObjectFactory& _gameObjectFactory;
-  const engine::Asset<PhrasePartHintView> _prefab;
+  const Asset<PhrasePartHintView> _prefab;
 };
 
 }  // namespace game

@@ -7,9 +7,7 @@
 
 namespace game {
 
-using engine::CancellationToken;
 using engine::Rect;
-using engine::Task;
 
 namespace {
 
@@ -17,7 +15,7 @@ void SetWidth(Rect& rect, float width) { rect.SetSize({width, rect.Size().y}); }
 
 }  // namespace
 
-void PhrasePartHintView::Bind(engine::Fields& fields) {
+void PhrasePartHintView::Bind(Fields& fields) {
   fields("animator", animator)("borderSize", borderSize)("rootElementTransform", rootElementTransform);
   fields("innerElementTransforms", innerElementTransforms)("dissolveElementTransforms", dissolveElementTransforms);
   fields("animationDuration", animationDuration);

@@ -7,30 +7,30 @@
 namespace game {
 
 // The frame around the letters that a hint belongs to. It lies behind them.
-class PhrasePartHintView final : public engine::Component {
+class PhrasePartHintView final : public Component {
  public:
   void SetSelected(bool isSelected) { animator->SetBool("Selected", isSelected); }
   // From the middle of the first letter to that of the last one.
   void SetSize(float width);
   engine::Vector2 GetSize() const { return rootElementTransform->Size(); }
   // It opens at a corner and dissolves. A cancellation leaves it as it is.
-  engine::Task<> PlayHideAnimationAsync(engine::CancellationToken token);
+  Task<> PlayHideAnimationAsync(CancellationToken token);
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Task<> DissolveAsync(engine::CancellationToken token);
-  engine::Task<> FinishAsync(engine::CancellationToken token);
+  Task<> DissolveAsync(CancellationToken token);
+  Task<> FinishAsync(CancellationToken token);
 
-  engine::Ref<engine::Animator> animator;
+  Ref<engine::Animator> animator;
   float borderSize = 20;  // how much wider the inner elements are
-  engine::Ref<engine::Rect> rootElementTransform;
-  std::vector<engine::Ref<engine::Rect>> innerElementTransforms;
-  std::vector<engine::Ref<engine::Rect>> dissolveElementTransforms;
+  Ref<engine::Rect> rootElementTransform;
+  std::vector<Ref<engine::Rect>> innerElementTransforms;
+  std::vector<Ref<engine::Rect>> dissolveElementTransforms;
   float animationDuration = 1.75f;
   float dissolvingCornerAnimationDuration = 0.15f;
 
-  static inline const engine::ComponentClass<PhrasePartHintView> registered;
+  static inline const ComponentClass<PhrasePartHintView> registered;
 };
 
 }  // namespace game

@@ -7,9 +7,9 @@ namespace game {
 // A card that hides the code of its letter.
 class ScratchView final : public BaseBlockerView {
  public:
-  engine::Task<> PlayCompleteAsync(engine::CancellationToken token) { return PlayAsync("Unlock", token); }
+  Task<> PlayCompleteAsync(CancellationToken token) { return PlayAsync("Unlock", token); }
 
-  static inline const engine::ComponentClass<ScratchView> registered;
+  static inline const ComponentClass<ScratchView> registered;
 };
 
 }  // namespace game

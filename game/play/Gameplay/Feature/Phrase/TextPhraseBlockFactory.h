@@ -8,7 +8,7 @@ namespace game {
 
 class TextPhraseBlockFactory final : public BasePhraseBlockFactory<TextPhraseBlockView> {
  public:
-  TextPhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const engine::Asset<TextPhraseBlockView>& prefab)
+  TextPhraseBlockFactory(IGameObjectFactory& gameObjectFactory, const Asset<TextPhraseBlockView>& prefab)
       : BasePhraseBlockFactory(gameObjectFactory, prefab) {}
 
  protected:

@@ -2,7 +2,7 @@
 
 namespace game {
 
-engine::Task<> AnalyticsMistakeAction::ProcessMistakeAsync(engine::Task<> task, LetterMove move) {
+Task<> AnalyticsMistakeAction::ProcessMistakeAsync(Task<> task, LetterMove move) {
   LevelModel& level = *move.gameSession.Level();
   ++level.stats.mistakesDone;
   level.stats.mistakeIndexes.push_back(move.selectedLetter.index);

@@ -6,9 +6,9 @@
 namespace game {
 
 // Counts mistakes, on a picture level apart for its two stages.
-class AnalyticsMistakeAction final : public engine::Object, public IMistakeAction {
+class AnalyticsMistakeAction final : public Object, public IMistakeAction {
  public:
-  engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessMistakeAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -10,7 +10,7 @@ bool HasSolvedLetter(const PaperLettersModel& group) {
 
 }  // namespace
 
-engine::Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, LetterMove move) {
   LevelModel& level = *move.gameSession.Level();
   if (!level.HasCornerPaper()) return task;
   const int code = move.selectedLetter.alphabetLetter->cipher->code;

@@ -6,9 +6,9 @@
 namespace game {
 
 // A corner paper is done when a letter of each of its codes is solved.
-class CornerPaperCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+class CornerPaperCorrectMoveAction final : public Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

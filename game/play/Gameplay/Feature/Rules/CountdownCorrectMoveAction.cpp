@@ -18,20 +18,20 @@ int StepsOfMove(const PhraseModel& phrase) {
   return std::max(steps, 1);
 }
 
-engine::Task<> PlayEnd(std::shared_ptr<IActionReactor> actionReactor, UpdateCountdownCounterAction update,
-                       bool playCompleteSound, FreedLetter freed, int solvedIndex, engine::CancellationToken token) {
-  engine::Task<> counting = actionReactor->ExecuteActionReaction(update, token);
+Task<> PlayEnd(std::shared_ptr<IActionReactor> actionReactor, UpdateCountdownCounterAction update,
+               bool playCompleteSound, FreedLetter freed, int solvedIndex, CancellationToken token) {
+  Task<> counting = actionReactor->ExecuteActionReaction(update, token);
   co_await counting;
-  engine::Task<> ending = actionReactor->ExecuteActionReaction(
+  Task<> ending = actionReactor->ExecuteActionReaction(
       CompleteCountdownAction{update.block, update.letter, freed.IsSelected(), playCompleteSound}, token);
   co_await ending;
-  engine::Task<> selection = freed.ShowSelection(actionReactor, solvedIndex, token);
+  Task<> selection = freed.ShowSelection(actionReactor, solvedIndex, token);
   co_await selection;
 }
 
 }  // namespace
 
-engine::Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+Task<> CountdownCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, LetterMove move) {
   const int steps = StepsOfMove(move.phraseModel);
   bool updateSound = true, completeSound = true;
   for (const PhraseLineModel& line : move.phraseModel.lines) {

@@ -6,9 +6,9 @@
 namespace game {
 
 // Every correct letter counts all countdowns down by one; at 0 the letter under one is free.
-class CountdownCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+class CountdownCorrectMoveAction final : public Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -10,9 +10,9 @@ FreedLetter::FreedLetter(IGameSession& gameSession, PhraseModel& phraseModel, Ph
   if (_isSelected) phraseModel.carriageIndex = _index;
 }
 
-engine::Task<> FreedLetter::ShowSelection(std::shared_ptr<IActionReactor> actionReactor, int fromIndex,
-                                          engine::CancellationToken token) const {
-  if (!_isSelected) return engine::CompletedTask();
+Task<> FreedLetter::ShowSelection(std::shared_ptr<IActionReactor> actionReactor, int fromIndex,
+                                  CancellationToken token) const {
+  if (!_isSelected) return CompletedTask();
   return actionReactor->ExecuteActionReaction(MoveCarriageAction{_index, fromIndex}, token);
 }
 

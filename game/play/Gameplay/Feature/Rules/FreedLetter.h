@@ -13,8 +13,7 @@ class FreedLetter {
   // The letter is selected now.
   bool IsSelected() const { return _isSelected; }
   // Tells the screen that the selection moved here from the letter just solved.
-  engine::Task<> ShowSelection(std::shared_ptr<IActionReactor> actionReactor, int fromIndex,
-                               engine::CancellationToken token) const;
+  Task<> ShowSelection(std::shared_ptr<IActionReactor> actionReactor, int fromIndex, CancellationToken token) const;
 
  private:
   int _index;

@@ -20,27 +20,26 @@ bool CanCompleteSide(const LockerOnLetter& locker, LockerSideState side, const P
          phrase.letters[index].IsOpenedOrCompleted();
 }
 
-engine::Task<> PlaySide(std::shared_ptr<IActionReactor> actionReactor, LockerOnLetter locker, LockerSideState side,
-                        engine::CancellationToken token) {
+Task<> PlaySide(std::shared_ptr<IActionReactor> actionReactor, LockerOnLetter locker, LockerSideState side,
+                CancellationToken token) {
   return actionReactor->ExecuteActionReaction(UnlockLockerSideAction{locker.block, locker.letter, side}, token);
 }
 
-engine::Task<> PlayOpening(std::shared_ptr<IActionReactor> actionReactor, LockerOnLetter locker, LockerSideState side,
-                           FreedLetter freed, int solvedIndex, engine::CancellationToken token) {
-  engine::Task<> opening =
-      locker.block->type == PhraseBlockType::SingleLocker
-          ? actionReactor->ExecuteActionReaction(
-                CompleteSingleLockerAction{locker.block, locker.letter, freed.IsSelected()}, token)
-          : actionReactor->ExecuteActionReaction(
-                CompleteDoubleLockerAction{locker.block, locker.letter, side, freed.IsSelected()}, token);
+Task<> PlayOpening(std::shared_ptr<IActionReactor> actionReactor, LockerOnLetter locker, LockerSideState side,
+                   FreedLetter freed, int solvedIndex, CancellationToken token) {
+  Task<> opening = locker.block->type == PhraseBlockType::SingleLocker
+                       ? actionReactor->ExecuteActionReaction(
+                             CompleteSingleLockerAction{locker.block, locker.letter, freed.IsSelected()}, token)
+                       : actionReactor->ExecuteActionReaction(
+                             CompleteDoubleLockerAction{locker.block, locker.letter, side, freed.IsSelected()}, token);
   co_await opening;
-  engine::Task<> selection = freed.ShowSelection(actionReactor, solvedIndex, token);
+  Task<> selection = freed.ShowSelection(actionReactor, solvedIndex, token);
   co_await selection;
 }
 
 }  // namespace
 
-engine::Task<> LockerCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+Task<> LockerCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, LetterMove move) {
   const auto update = [&](const LockerOnLetter& locker) {
     for (const LockerSideState side : {LockerSideState::Left, LockerSideState::Right}) {
       if (IsCompleted(*locker.block) || !CanCompleteSide(locker, side, move.phraseModel)) continue;

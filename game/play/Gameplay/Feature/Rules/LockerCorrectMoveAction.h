@@ -6,9 +6,9 @@
 namespace game {
 
 // Opens the sides of lockers whose neighbours are solved, and frees the letter under an open locker.
-class LockerCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+class LockerCorrectMoveAction final : public Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -5,9 +5,9 @@
 
 namespace game {
 
-engine::Task<> PhraseHintCarriageIndexChangeAction::ProcessCarriageIndexChangeAsync(
-    engine::Task<> task, PhraseModel& phraseModel, int previousCarriageIndex, int nextLetterIndex,
-    std::shared_ptr<IActionReactor> actionReactor, engine::CancellationToken token) {
+Task<> PhraseHintCarriageIndexChangeAction::ProcessCarriageIndexChangeAsync(
+    Task<> task, PhraseModel& phraseModel, int previousCarriageIndex, int nextLetterIndex,
+    std::shared_ptr<IActionReactor> actionReactor, CancellationToken token) {
   if (const auto hint = phraseModel.TryGetHintForLetterIndex(nextLetterIndex))
     return engine::WhenAll(std::move(task), ExecuteSelectPhrasePartHintLetterActions(actionReactor, hint, token));
   if (const auto hint = phraseModel.TryGetHintForLetterIndex(previousCarriageIndex))

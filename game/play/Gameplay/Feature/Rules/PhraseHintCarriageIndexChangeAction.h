@@ -6,12 +6,11 @@
 namespace game {
 
 // Shows the hint of the selected letter.
-class PhraseHintCarriageIndexChangeAction final : public engine::Object, public ICarriageIndexChangeAction {
+class PhraseHintCarriageIndexChangeAction final : public Object, public ICarriageIndexChangeAction {
  public:
-  engine::Task<> ProcessCarriageIndexChangeAsync(engine::Task<> task, PhraseModel& phraseModel,
-                                                 int previousCarriageIndex, int nextLetterIndex,
-                                                 std::shared_ptr<IActionReactor> actionReactor,
-                                                 engine::CancellationToken token) override;
+  Task<> ProcessCarriageIndexChangeAsync(Task<> task, PhraseModel& phraseModel, int previousCarriageIndex,
+                                         int nextLetterIndex, std::shared_ptr<IActionReactor> actionReactor,
+                                         CancellationToken token) override;
 };
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-engine::Task<> PhraseHintCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+Task<> PhraseHintCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, LetterMove move) {
   std::vector<std::shared_ptr<PhrasePartHintModel>> completed;
   std::erase_if(move.phraseModel.hints, [&completed](const std::shared_ptr<PhrasePartHintModel>& hint) {
     if (!hint->IsAllLettersOpened()) return false;
@@ -15,10 +15,10 @@ engine::Task<> PhraseHintCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task
     move.actionReactor->ExecuteActionReaction(HidePhrasePartHintAction{hint}, move.token).Forget();
 
   co_await task;
-  std::vector<engine::Task<>> hiding;
+  std::vector<Task<>> hiding;
   for (const auto& hint : completed)
     hiding.push_back(move.actionReactor->ExecuteActionReaction(HidePhrasePartHintLettersAction{hint}, move.token));
-  engine::Task<> all = engine::WhenAll(std::move(hiding));
+  Task<> all = engine::WhenAll(std::move(hiding));
   co_await all;
 }
 

@@ -6,9 +6,9 @@
 namespace game {
 
 // Takes away the hints whose letters are all open.
-class PhraseHintCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+class PhraseHintCorrectMoveAction final : public Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

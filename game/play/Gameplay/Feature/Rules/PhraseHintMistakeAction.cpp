@@ -2,16 +2,16 @@
 
 namespace game {
 
-engine::Task<> PhraseHintMistakeAction::ProcessMistakeAsync(engine::Task<> task, LetterMove move) {
+Task<> PhraseHintMistakeAction::ProcessMistakeAsync(Task<> task, LetterMove move) {
   const int carriageIndex = move.phraseModel.carriageIndex;
   const std::shared_ptr<const PhrasePartHintModel> hint = move.phraseModel.TryGetHintForLetterIndex(carriageIndex);
   if (hint) {
-    engine::Task<> hiding = move.actionReactor->ExecuteActionReaction(HidePhrasePartHintAction{hint}, move.token);
+    Task<> hiding = move.actionReactor->ExecuteActionReaction(HidePhrasePartHintAction{hint}, move.token);
     co_await hiding;
   }
   co_await task;
   if (!hint || move.phraseModel.carriageIndex != carriageIndex) co_return;
-  engine::Task<> showing = move.actionReactor->ExecuteActionReaction(ShowPhrasePartHintAction{hint, true}, move.token);
+  Task<> showing = move.actionReactor->ExecuteActionReaction(ShowPhrasePartHintAction{hint, true}, move.token);
   co_await showing;
 }
 

@@ -6,9 +6,9 @@
 namespace game {
 
 // Hides the selected letter's hint while a wrong letter is shown.
-class PhraseHintMistakeAction final : public engine::Object, public IMistakeAction {
+class PhraseHintMistakeAction final : public Object, public IMistakeAction {
  public:
-  engine::Task<> ProcessMistakeAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessMistakeAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 namespace game {
 
-engine::Task<> ScratchCorrectMoveAction::ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) {
+Task<> ScratchCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, LetterMove move) {
   LevelModel& level = *move.gameSession.Level();
   if (!level.HasScratches()) return task;
   const int code = move.selectedLetter.alphabetLetter->cipher->code;

@@ -6,9 +6,9 @@
 namespace game {
 
 // The scratch cards of a code go when all letters under them are solved.
-class ScratchCorrectMoveAction final : public engine::Object, public ICorrectMoveAction {
+class ScratchCorrectMoveAction final : public Object, public ICorrectMoveAction {
  public:
-  engine::Task<> ProcessCorrectMoveAsync(engine::Task<> task, LetterMove move) override;
+  Task<> ProcessCorrectMoveAsync(Task<> task, LetterMove move) override;
 };
 
 }  // namespace game

@@ -2,9 +2,8 @@
 
 namespace game {
 
-engine::Task<> TrackHintUsedAction::ProcessHintUsedAsync(engine::Task<> task, IGameSession& gameSession,
-                                                         PhraseLetterModel& selectedPhraseLetter,
-                                                         engine::CancellationToken) {
+Task<> TrackHintUsedAction::ProcessHintUsedAsync(Task<> task, IGameSession& gameSession,
+                                                 PhraseLetterModel& selectedPhraseLetter, CancellationToken) {
   LevelModel& level = *gameSession.Level();
   const int index = selectedPhraseLetter.index;
   ++level.stats.hintUsed;

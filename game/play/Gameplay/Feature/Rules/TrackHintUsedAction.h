@@ -6,11 +6,10 @@
 namespace game {
 
 // Counts hints, on a picture level apart for its two stages.
-class TrackHintUsedAction final : public engine::Object, public IHintUsedAction {
+class TrackHintUsedAction final : public Object, public IHintUsedAction {
  public:
-  engine::Task<> ProcessHintUsedAsync(engine::Task<> task, IGameSession& gameSession,
-                                      PhraseLetterModel& selectedPhraseLetter,
-                                      engine::CancellationToken token) override;
+  Task<> ProcessHintUsedAsync(Task<> task, IGameSession& gameSession, PhraseLetterModel& selectedPhraseLetter,
+                              CancellationToken token) override;
 };
 
 }  // namespace game

@@ -10,9 +10,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 void BaseGameSessionPresenter::Initialize(GameplayPopupView& gameplayPopupView, LevelType levelType,
                                           std::shared_ptr<IGameSession> gameSession,
                                           std::shared_ptr<IGameplayContext> context) {
@@ -102,7 +99,7 @@ Task<bool> BaseGameSessionPresenter::ProcessNextInputAsync(CancellationToken tok
   const auto input = co_await inputs;
   _deferredPurchasesService.RequestBlockShowPurchaseResult();
 
-  Task<> move = engine::CompletedTask();
+  Task<> move = CompletedTask();
   switch (input.index()) {
     case 0:
       move = _gameSession->ProcessInputAsync(std::get<0>(input), token);
@@ -135,7 +132,7 @@ Task<> BaseGameSessionPresenter::Finish(Task<> move) {
   } catch (const engine::OperationCanceledException&) {
     throw;
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);
+    Log::Exception(exception);
   }
 }
 

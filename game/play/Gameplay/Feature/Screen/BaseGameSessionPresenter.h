@@ -12,7 +12,7 @@
 namespace game {
 
 // Waits for what the player does, hands it to the session, and so on until the session has ended.
-class BaseGameSessionPresenter : public engine::Object, public IGameSessionPresenter {
+class BaseGameSessionPresenter : public Object, public IGameSessionPresenter {
  public:
   BaseGameSessionPresenter(ITutorialManager& tutorialManager, IDeferredPurchasesService& deferredPurchasesService,
                            IAdBreakOfferService& adBreakOfferService, IMultimediaController& multimediaController,
@@ -25,17 +25,16 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
 
   void Initialize(GameplayPopupView& gameplayPopupView, LevelType levelType, std::shared_ptr<IGameSession> gameSession,
                   std::shared_ptr<IGameplayContext> context) override;
-  engine::Task<> OnBeforeExecuteAsync(engine::CancellationToken token) override;
-  engine::Task<GameSessionResult> ExecuteAsync(engine::CancellationToken token) final;
-  engine::Task<> PlayCompleteAnimationAsync(engine::CancellationToken token) override;
-  engine::Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel>,
-                                                    engine::CancellationToken) override {
-    return engine::CompletedTask();
+  Task<> OnBeforeExecuteAsync(CancellationToken token) override;
+  Task<GameSessionResult> ExecuteAsync(CancellationToken token) final;
+  Task<> PlayCompleteAnimationAsync(CancellationToken token) override;
+  Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel>, CancellationToken) override {
+    return CompletedTask();
   }
   void Dispose() final { _adBreakOfferService.StopGameplayTimer(); }
 
   // What a move has changed counts even where its animations fail: the level goes on, and can be won.
-  static engine::Task<> Finish(engine::Task<> move);
+  static Task<> Finish(Task<> move);
 
  protected:
   // By the type of the pointer to them.
@@ -48,10 +47,10 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
   virtual Presenters GetPresenters() const;
   // Hands the session to the panels.
   virtual void InitPresenters() = 0;
-  virtual engine::Task<> OnBeforeExecuteInternalAsync(engine::CancellationToken) { return engine::CompletedTask(); }
+  virtual Task<> OnBeforeExecuteInternalAsync(CancellationToken) { return CompletedTask(); }
   // Plays the tutorials that are due, before each wait for the player.
-  virtual engine::Task<> PlayTutorials(bool isFirstLoop, engine::CancellationToken token);
-  virtual engine::Task<> PlayLettersFlipAnimationAsync(engine::CancellationToken token) = 0;
+  virtual Task<> PlayTutorials(bool isFirstLoop, CancellationToken token);
+  virtual Task<> PlayLettersFlipAnimationAsync(CancellationToken token) = 0;
 
   const std::any& FindPresenter(std::type_index pointerType) const final { return _presenters.at(pointerType); }
 
@@ -64,13 +63,13 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
  private:
   void RegisterActions();
   void SelectCarriage();
-  engine::Task<GameSessionResult> ExecuteInternalAsync(engine::CancellationToken token);
+  Task<GameSessionResult> ExecuteInternalAsync(CancellationToken token);
   // Waits for the player and makes the move; false where the player gives the level up.
-  engine::Task<bool> ProcessNextInputAsync(engine::CancellationToken token);
+  Task<bool> ProcessNextInputAsync(CancellationToken token);
   // The player may revive the lost level.
-  engine::Task<> ProcessLevelFailedAsync(engine::CancellationToken token);
-  engine::Task<> ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action, engine::CancellationToken token);
-  engine::Task<> TryShowTournamentStreakSavedPopupAsync();
+  Task<> ProcessLevelFailedAsync(CancellationToken token);
+  Task<> ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action, CancellationToken token);
+  Task<> TryShowTournamentStreakSavedPopupAsync();
 
   ITutorialManager& _tutorialManager;
   IDeferredPurchasesService& _deferredPurchasesService;
@@ -78,12 +77,12 @@ class BaseGameSessionPresenter : public engine::Object, public IGameSessionPrese
   IMultimediaController& _multimediaController;
   INavigation& _navigation;
 
-  engine::Ref<GameplayPopupView> _gameplayPopupView;
+  Ref<GameplayPopupView> _gameplayPopupView;
   LevelType _levelType{};
   std::shared_ptr<IGameSession> _gameSession;
   std::shared_ptr<IGameplayContext> _context;
   Presenters _presenters;
-  std::vector<engine::Subscription> _reactions;
+  std::vector<Subscription> _reactions;
 };
 
 }  // namespace game

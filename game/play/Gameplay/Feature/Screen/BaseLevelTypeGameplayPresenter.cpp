@@ -10,19 +10,19 @@ void BaseLevelTypeGameplayPresenter::LeaveInitialLoading() {
     _globalStateManager.SetGameState(GameState::Gameplay);
 }
 
-engine::Task<> BaseLevelTypeGameplayPresenter::AfterInit() {
+Task<> BaseLevelTypeGameplayPresenter::AfterInit() {
   LeaveInitialLoading();
   const std::shared_ptr<GameModel> game = StartGame(Parameter(kIsPaidEntryParameter));
   return OpenGame(NavigationRoutes::GameplayPopup, game->Level(), {{kGameParameter, game}});
 }
 
-engine::Task<> BaseLevelTypeGameplayPresenter::OnClose() {
+Task<> BaseLevelTypeGameplayPresenter::OnClose() {
   _activeLevelDataTracker.ResetActiveLevelData();
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
-engine::Task<> BaseLevelTypeGameplayPresenter::OpenGame(game::Route popup, const LevelModel& level,
-                                                        RouteParameters parameters) {
+Task<> BaseLevelTypeGameplayPresenter::OpenGame(game::Route popup, const LevelModel& level,
+                                                RouteParameters parameters) {
   _activeLevelDataTracker.SetActiveLevelData(level.levelId, ToAnalyticsValue(level.levelType));
   const bool isOpen = co_await _navigation.Navigate(popup, NavigationOptions(std::move(parameters)).KeepMemory());
   if (!isOpen) throw std::runtime_error(popup.Path() + " did not open");

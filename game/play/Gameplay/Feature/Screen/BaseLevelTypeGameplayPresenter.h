@@ -19,14 +19,14 @@ class BaseLevelTypeGameplayPresenter : public NavigationRoutePresenter {
         _activeLevelDataTracker(activeLevelDataTracker) {}
 
  protected:
-  engine::Task<> AfterInit() override;
-  engine::Task<> OnClose() override;
+  Task<> AfterInit() override;
+  Task<> OnClose() override;
   virtual std::shared_ptr<GameModel> StartGame(bool isPaidEntry) = 0;
 
   // A transition sets the state by itself; without one the game has begun in this scene.
   void LeaveInitialLoading();
   // Opens the screen of play, without which the scene has failed.
-  engine::Task<> OpenGame(game::Route popup, const LevelModel& level, RouteParameters parameters);
+  Task<> OpenGame(game::Route popup, const LevelModel& level, RouteParameters parameters);
 
   IGameplayManager& GameplayManager() const { return _gameplayManager; }
   IGlobalStateManager& GlobalStateManager() const { return _globalStateManager; }

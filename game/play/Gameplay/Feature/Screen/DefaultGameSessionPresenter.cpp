@@ -11,7 +11,7 @@ void DefaultGameSessionPresenter::InitPresenters() {
   Context().TutorialPresenter()->SetGameSession(GameSession());
 }
 
-engine::Task<> DefaultGameSessionPresenter::PlayLettersFlipAnimationAsync(engine::CancellationToken token) {
+Task<> DefaultGameSessionPresenter::PlayLettersFlipAnimationAsync(CancellationToken token) {
   std::vector<const PhraseLetterModel*> letters;
   for (const PhraseLetterModel& letter : Level().phrase.letters) letters.push_back(&letter);
   return Context().PhrasePresenter()->PlayFlipLettersAnimationAsync(std::move(letters), std::move(token));

@@ -13,7 +13,7 @@ class DefaultGameSessionPresenter final : public BaseGameSessionPresenter {
 
  protected:
   void InitPresenters() override;
-  engine::Task<> PlayLettersFlipAnimationAsync(engine::CancellationToken token) override;
+  Task<> PlayLettersFlipAnimationAsync(CancellationToken token) override;
 };
 
 }  // namespace game

@@ -10,9 +10,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 GameplayPopupPresenter::GameplayPopupPresenter(
     IPopupsViewsSpawner& popupsViewsSpawner, INavigation& navigation, std::shared_ptr<IGameplayContext> gameplayContext,
     ITutorialManager& tutorialManager, IMultimediaController& multimediaController,

@@ -35,16 +35,16 @@ class GameplayPopupPresenter final : public PopupPresenter<GameplayPopupView>, p
 
  protected:
   std::string PopupViewPrefabKey() const override { return "Popups/GameplayPopup"; }
-  engine::Task<> AfterInit() override;
-  engine::Task<> OnClose() override;
+  Task<> AfterInit() override;
+  Task<> OnClose() override;
 
  private:
   void InitializeGameplay();
-  engine::Task<> StartGameLoop(engine::CancellationToken token);
+  Task<> StartGameLoop(CancellationToken token);
   // The introduction of a hard or star level that is entered for the first time.
-  engine::Task<> ShowLevelTypePopupAsync(engine::CancellationToken token);
+  Task<> ShowLevelTypePopupAsync(CancellationToken token);
   void ProcessLevelCompleted();
-  engine::Task<> ProcessLevelCompletedPostActionsAsync(engine::CancellationToken token);
+  Task<> ProcessLevelCompletedPostActionsAsync(CancellationToken token);
   void ProcessRejectLevel();
   void ProcessLevelFailed();
   // Ends the waits of the run, and what its sessions hold.
@@ -69,8 +69,8 @@ class GameplayPopupPresenter final : public PopupPresenter<GameplayPopupView>, p
   IGameplayProvider& _gameplayProvider;
 
   std::shared_ptr<game::GameModel> _gameModel;
-  std::optional<engine::CancellationTokenSource> _gameplayCancellation;
-  engine::Subscription _registration;
+  std::optional<CancellationTokenSource> _gameplayCancellation;
+  Subscription _registration;
   ControlsHandle _controlsContextHandle;
   ControlsHandle _controlsModeHandle;
 };

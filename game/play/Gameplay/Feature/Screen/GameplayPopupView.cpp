@@ -5,13 +5,13 @@
 
 namespace game {
 
-void GameplayPopupView::BindCommonPanels(engine::Fields& fields) {
+void GameplayPopupView::BindCommonPanels(Fields& fields) {
   fields("gameplayTopPanelView", gameplayTopPanelView)("gameplayKeyboardView", gameplayKeyboardView);
   fields("gameplayPhraseView", gameplayPhraseView)("tutorialContainerView", tutorialContainerView);
   fields("animator", animator)("inputBlocker", inputBlocker);
 }
 
-void GameplayPopupView::Bind(engine::Fields& fields) {
+void GameplayPopupView::Bind(Fields& fields) {
   BindCommonPanels(fields);
   fields("gameplayMistakesView", gameplayMistakesView)("gameplaySkipLevelPanelView", gameplaySkipLevelPanelView);
   fields("gameplayPictureView", gameplayPictureView)("boostersPanelContainer", boostersPanelContainer);
@@ -19,7 +19,7 @@ void GameplayPopupView::Bind(engine::Fields& fields) {
   fields.Optional("levelObjects", levelObjects);
 }
 
-engine::Task<> GameplayPopupView::PlayIdleAnimationStateAsync(engine::CancellationToken token) {
+Task<> GameplayPopupView::PlayIdleAnimationStateAsync(CancellationToken token) {
   return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Idle", std::move(token));
 }
 

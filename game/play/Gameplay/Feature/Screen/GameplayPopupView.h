@@ -16,36 +16,36 @@
 namespace game {
 
 // The play screen: holds the panels, which their presenters fill.
-class GameplayPopupView : public engine::Component, public IInputBlockable {
+class GameplayPopupView : public Component, public IInputBlockable {
  public:
   void SetLevelType(LevelType levelType) { LevelObject::Show(levelObjects, levelType); }
   void PlayTransitionAnimationState() { animator->SetTrigger("Transition"); }
-  engine::Task<> PlayIdleAnimationStateAsync(engine::CancellationToken token);
+  Task<> PlayIdleAnimationStateAsync(CancellationToken token);
   void BlockInput() override { inputBlocker->SetCatchesTaps(true); }
   void UnblockInput() override { inputBlocker->SetCatchesTaps(false); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<GameplayTopPanelView> gameplayTopPanelView;
-  engine::Ref<GameplayKeyboardView> gameplayKeyboardView;
-  engine::Ref<GameplayPhraseView> gameplayPhraseView;
-  engine::Ref<GameplayMistakesView> gameplayMistakesView;
-  engine::Ref<TutorialContainerView> tutorialContainerView;
-  engine::Ref<GameplaySkipLevelPanelView> gameplaySkipLevelPanelView;
-  engine::Ref<GameplayPictureView> gameplayPictureView;
-  engine::Ref<engine::SceneObject> boostersPanelContainer;
-  engine::Ref<StoreButtonView> storeButtonView;
+  Ref<GameplayTopPanelView> gameplayTopPanelView;
+  Ref<GameplayKeyboardView> gameplayKeyboardView;
+  Ref<GameplayPhraseView> gameplayPhraseView;
+  Ref<GameplayMistakesView> gameplayMistakesView;
+  Ref<TutorialContainerView> tutorialContainerView;
+  Ref<GameplaySkipLevelPanelView> gameplaySkipLevelPanelView;
+  Ref<GameplayPictureView> gameplayPictureView;
+  Ref<SceneObject> boostersPanelContainer;
+  Ref<StoreButtonView> storeButtonView;
 
  protected:
   // What every play screen has.
-  void BindCommonPanels(engine::Fields& fields);
+  void BindCommonPanels(Fields& fields);
 
  private:
-  engine::Ref<engine::Animator> animator;
-  engine::Ref<engine::Image> inputBlocker;
+  Ref<engine::Animator> animator;
+  Ref<engine::Image> inputBlocker;
   std::vector<LevelObject> levelObjects;
 
-  static inline const engine::ComponentClass<GameplayPopupView> registered;
+  static inline const ComponentClass<GameplayPopupView> registered;
 };
 
 }  // namespace game

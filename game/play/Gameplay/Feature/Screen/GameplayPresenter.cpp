@@ -4,7 +4,7 @@
 
 namespace game {
 
-engine::Task<> GameplayPresenter::AfterInit() {
+Task<> GameplayPresenter::AfterInit() {
   if (GlobalStateManager().CurrentState() == GameState::InitialLoading)
     GlobalStateManager().SetGameMode(GameMode::Standard);
   if (!_tutorialManager.IsTutorialActive(TutorialType::BasicGameplay))

@@ -14,7 +14,7 @@ class GameplayPresenter final : public BaseLevelTypeGameplayPresenter {
         _tutorialManager(tutorialManager) {}
 
  protected:
-  engine::Task<> AfterInit() override;
+  Task<> AfterInit() override;
   std::shared_ptr<GameModel> StartGame(bool isPaidEntry) override {
     return GameplayManager().StartJourneyGame(isPaidEntry);
   }

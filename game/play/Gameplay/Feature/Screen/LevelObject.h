@@ -7,7 +7,7 @@ namespace game {
 
 // What a screen shows for one type of level only.
 struct LevelObject {
-  void Bind(engine::Fields& fields) { fields("levelType", levelType)("elements", elements); }
+  void Bind(Fields& fields) { fields("levelType", levelType)("elements", elements); }
 
   // An element of several types shows for each of them.
   static void Show(const std::vector<LevelObject>& objects, LevelType levelType) {
@@ -18,7 +18,7 @@ struct LevelObject {
   }
 
   LevelType levelType{};
-  std::vector<engine::Ref<engine::SceneObject>> elements;
+  std::vector<Ref<SceneObject>> elements;
 };
 
 }  // namespace game

@@ -3,12 +3,9 @@
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
-
-using engine::CancellationToken;
-using engine::Task;
 
 bool PictureGameSessionPresenter::CanExecute() const {
   const std::vector<PhraseLetterModel*>& letters = Level().picture->letters;
@@ -37,12 +34,11 @@ void PictureGameSessionPresenter::InitPresenters() {
 Task<> PictureGameSessionPresenter::OnBeforeExecuteInternalAsync(CancellationToken) {
   MultimediaController().PlaySound(AudioSoundParams::HintToggle);
   MultimediaController().PlayHapticFeedback(VibrationPattern::MediumImpact);
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 Task<> PictureGameSessionPresenter::PlayTutorials(bool, CancellationToken token) {
-  if (!Level().HasPicture() || !TutorialManager().IsTutorialActive(TutorialType::Picture))
-    return engine::CompletedTask();
+  if (!Level().HasPicture() || !TutorialManager().IsTutorialActive(TutorialType::Picture)) return CompletedTask();
   return Context().TutorialPresenter()->PlayTutorial(TutorialType::Picture, std::move(token));
 }
 

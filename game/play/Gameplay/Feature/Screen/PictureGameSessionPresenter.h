@@ -17,16 +17,16 @@ class PictureGameSessionPresenter final : public BaseGameSessionPresenter {
 
   // A finished stage is left out when the level is continued.
   bool CanExecute() const override;
-  engine::Task<> PlayCompleteAnimationAsync(engine::CancellationToken token) override;
-  engine::Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel> nextGameSessionModel,
-                                                    engine::CancellationToken token) override;
+  Task<> PlayCompleteAnimationAsync(CancellationToken token) override;
+  Task<> OnAfterNextSessionInitializedAsync(std::shared_ptr<GameSessionModel> nextGameSessionModel,
+                                            CancellationToken token) override;
 
  protected:
   Presenters GetPresenters() const override;
   void InitPresenters() override;
-  engine::Task<> OnBeforeExecuteInternalAsync(engine::CancellationToken token) override;
-  engine::Task<> PlayTutorials(bool isFirstLoop, engine::CancellationToken token) override;
-  engine::Task<> PlayLettersFlipAnimationAsync(engine::CancellationToken token) override;
+  Task<> OnBeforeExecuteInternalAsync(CancellationToken token) override;
+  Task<> PlayTutorials(bool isFirstLoop, CancellationToken token) override;
+  Task<> PlayLettersFlipAnimationAsync(CancellationToken token) override;
 
  private:
   IGameplayPicturePresenter& Picture() const { return *Context().PicturePresenter(); }

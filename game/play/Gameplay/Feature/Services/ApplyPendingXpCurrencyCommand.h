@@ -11,9 +11,9 @@ class ApplyPendingXpCurrencyCommand final : public ICommand {
  public:
   explicit ApplyPendingXpCurrencyCommand(ICurrencyManager& currencyManager) : _currencyManager(currencyManager) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     _currencyManager.ApplyPendingTransactionById(CurrencyIds::Xp);
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:

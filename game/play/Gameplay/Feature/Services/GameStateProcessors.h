@@ -21,7 +21,7 @@ class PlayObserver : public engine::IInitializable, public engine::IDisposable, 
 
  private:
   IGlobalStateManager& _globalStateManager;
-  engine::Subscription _registration;
+  Subscription _registration;
 };
 
 // Counts the time of play.

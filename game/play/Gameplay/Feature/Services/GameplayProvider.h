@@ -7,10 +7,10 @@ namespace game {
 class GameplayProvider final : public IGameplayProvider {
  public:
   IGameplay* Gameplay() const override { return *_isOpen ? _gameplay : nullptr; }
-  engine::Subscription Register(IGameplay& gameplay) override {
+  Subscription Register(IGameplay& gameplay) override {
     _gameplay = &gameplay;
     _isOpen = std::make_shared<bool>(true);
-    return engine::Subscription(_isOpen);
+    return Subscription(_isOpen);
   }
 
  private:

@@ -15,7 +15,7 @@ class ReportGameplayDayCommand final : public ICommand {
   ReportGameplayDayCommand(IUserProfile& userProfile, ITimeProviderSwitcher& time, IAnalytics& analytics)
       : _userProfile(userProfile), _time(time), _analytics(analytics) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     using Days = std::chrono::days;
     UserTimeData data = _userProfile.Get<UserTimeData>();
     const DateTime now = _time.UtcNow();
@@ -25,7 +25,7 @@ class ReportGameplayDayCommand final : public ICommand {
       data.lastActiveDateUnix = TimestampHelper::ToUnixTimestamp(now);
       _userProfile.Set(std::move(data));
     }
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:

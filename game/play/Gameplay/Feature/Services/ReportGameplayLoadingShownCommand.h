@@ -9,9 +9,9 @@ class ReportGameplayLoadingShownCommand final : public ICommand {
  public:
   explicit ReportGameplayLoadingShownCommand(IAnalytics& analytics) : _analytics(analytics) {}
 
-  engine::Task<> ExecuteAsync(engine::CancellationToken) override {
+  Task<> ExecuteAsync(CancellationToken) override {
     _analytics.SendEvent("loading screen shown");
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 
  private:

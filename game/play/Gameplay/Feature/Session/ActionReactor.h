@@ -5,14 +5,13 @@
 
 namespace game {
 
-class ActionReactor final : public engine::Object, public IActionReactor {
+class ActionReactor final : public Object, public IActionReactor {
  public:
   void KeepAlive(std::shared_ptr<const void> object) override { _kept.push_back(std::move(object)); }
 
  protected:
-  engine::Subscription Register(std::type_index type, Reaction reaction) override;
-  engine::Task<> Execute(std::type_index type, std::shared_ptr<const void> action,
-                         engine::CancellationToken token) override;
+  Subscription Register(std::type_index type, Reaction reaction) override;
+  Task<> Execute(std::type_index type, std::shared_ptr<const void> action, CancellationToken token) override;
 
  private:
   struct Entry {

@@ -4,9 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 GameSession::GameSession(std::shared_ptr<IActionReactor> actionReactor, ILevelManager& levelManager,
                          GameplaySettingModel& gameplaySettingModel, IBoosterProcessor& boosterProcessor,
                          IGameplayCheatProcessor& gameplayCheatProcessor, IAdBreakOfferService& adBreakOfferService,
@@ -143,7 +140,7 @@ Task<> GameSession::Revive(CancellationToken token) {
 Task<> GameSession::DirectionalMoveCarriageAsync(ArrowDirection direction, CancellationToken token) {
   ++(direction == ArrowDirection::Right ? _level->stats.rightArrowsTapCount : _level->stats.leftArrowsTapCount);
   const std::optional<int> next = TryGetNextHiddenLetterIndex(static_cast<int>(direction), false);
-  return next ? MoveCarriage(*next, token) : engine::CompletedTask();
+  return next ? MoveCarriage(*next, token) : CompletedTask();
 }
 
 Task<> GameSession::ProcessOpenTooltipQuoteAsync(bool isUserTriggered, CancellationToken token) {

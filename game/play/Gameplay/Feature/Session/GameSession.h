@@ -12,7 +12,7 @@
 namespace game {
 
 // Plays the phrase of a level; the base of the other kinds of session.
-class GameSession : public engine::Object, public virtual IGameSession {
+class GameSession : public Object, public virtual IGameSession {
  public:
   GameSession(std::shared_ptr<IActionReactor> actionReactor, ILevelManager& levelManager,
               GameplaySettingModel& gameplaySettingModel, IBoosterProcessor& boosterProcessor,
@@ -31,13 +31,13 @@ class GameSession : public engine::Object, public virtual IGameSession {
   }
   std::optional<int> TryGetNextHiddenLetterIndex(int direction, bool selfCheck) const override;
 
-  engine::Task<> ReviveAsync(engine::CancellationToken token) override;
-  engine::Task<> ProcessInputAsync(char16_t input, engine::CancellationToken token) override;
-  engine::Task<> ChangeCarriageIndexAsync(int letterIndex, engine::CancellationToken token) override;
-  engine::Task<> UseBoosterAsync(std::string boosterId, engine::CancellationToken token) override;
-  engine::Task<> ProcessCheatAsync(std::string cheatName, engine::CancellationToken token) override;
-  engine::Task<> DirectionalMoveCarriageAsync(ArrowDirection direction, engine::CancellationToken token) override;
-  engine::Task<> ProcessOpenTooltipQuoteAsync(bool isUserTriggered, engine::CancellationToken token) override;
+  Task<> ReviveAsync(CancellationToken token) override;
+  Task<> ProcessInputAsync(char16_t input, CancellationToken token) override;
+  Task<> ChangeCarriageIndexAsync(int letterIndex, CancellationToken token) override;
+  Task<> UseBoosterAsync(std::string boosterId, CancellationToken token) override;
+  Task<> ProcessCheatAsync(std::string cheatName, CancellationToken token) override;
+  Task<> DirectionalMoveCarriageAsync(ArrowDirection direction, CancellationToken token) override;
+  Task<> ProcessOpenTooltipQuoteAsync(bool isUserTriggered, CancellationToken token) override;
   void UpdateState() override;
 
  protected:
@@ -47,16 +47,16 @@ class GameSession : public engine::Object, public virtual IGameSession {
 
  private:
   // Makes a move: the function changes the level inside the call and returns what goes on.
-  engine::Task<> DoMove(std::function<engine::Task<>()> move, engine::CancellationToken token);
+  Task<> DoMove(std::function<Task<>()> move, CancellationToken token);
   // Keeps this session alive until the end of what a move began, such as a rewarded ad.
-  engine::Task<> StayDuring(engine::Task<> move) { co_await move; }
+  Task<> StayDuring(Task<> move) { co_await move; }
 
-  engine::Task<> ProcessCorrectMove(PhraseLetterModel& selected, const engine::CancellationToken& token);
-  engine::Task<> ProcessMistake(PhraseLetterModel& selected, char16_t input, const engine::CancellationToken& token);
-  engine::Task<> Revive(engine::CancellationToken token);
+  Task<> ProcessCorrectMove(PhraseLetterModel& selected, const CancellationToken& token);
+  Task<> ProcessMistake(PhraseLetterModel& selected, char16_t input, const CancellationToken& token);
+  Task<> Revive(CancellationToken token);
   // Selects a letter and tells the screen and the rules.
-  engine::Task<> MoveCarriage(int index, const engine::CancellationToken& token);
-  void MoveCarriageToNextLetterIfNeeded(const engine::CancellationToken& token);
+  Task<> MoveCarriage(int index, const CancellationToken& token);
+  void MoveCarriageToNextLetterIfNeeded(const CancellationToken& token);
 
   GameSessionState _state = GameSessionState::Initialization;
   std::shared_ptr<LevelModel> _level;

@@ -11,8 +11,8 @@ void TrackFirstOpenLetter(LevelModel& level, const AlphabetLetterModel& alphabet
         timeManagementService.GetTotalTimeInSecondsByType(levelManager.GetActiveLevelTimeController(level.levelType));
 }
 
-engine::Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
-                                          const engine::CancellationToken& token) {
+Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
+                                  const CancellationToken& token) {
   AlphabetLetterModel& alphabetLetter = *opened.alphabetLetter;
   if (!IsAllAlphabetLettersOpenedInPhrase(alphabetLetter))
     return ExecuteOpenPhraseLetterActions(reactor, opened, token);

@@ -10,7 +10,7 @@ namespace game {
 void TrackFirstOpenLetter(LevelModel& level, const AlphabetLetterModel& alphabetLetter, ILevelManager& levelManager,
                           ITimeManagementService& timeManagementService);
 // Completes the letter's kind where no other one is left, and fires what happened.
-engine::Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
-                                          const engine::CancellationToken& token);
+Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
+                                  const CancellationToken& token);
 
 }  // namespace game

@@ -10,9 +10,7 @@ class PictureGameSession final : public GameSession {
   using GameSession::GameSession;
 
   std::optional<int> TryGetNextHiddenLetterIndex(int direction, bool selfCheck) const override;
-  engine::Task<> ProcessOpenTooltipQuoteAsync(bool, engine::CancellationToken) override {
-    return engine::CompletedTask();
-  }
+  Task<> ProcessOpenTooltipQuoteAsync(bool, CancellationToken) override { return CompletedTask(); }
 
  protected:
   bool CheckLevelForCompleteCondition() const override { return Level()->picture->IsCompleted(); }

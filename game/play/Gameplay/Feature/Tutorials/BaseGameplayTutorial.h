@@ -22,14 +22,14 @@ class BaseGameplayTutorial : public BaseTutorialPresenter {
   using BaseTutorialPresenter::BaseTutorialPresenter;
 
   // Most tutorials that open a popup have no items.
-  engine::Task<> InitializeTutorial(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
 
   // Makes an item, above those made before it.
   template <class T>
-  engine::Task<engine::Ref<T>> Create(std::string itemName, engine::CancellationToken token) {
+  Task<Ref<T>> Create(std::string itemName, CancellationToken token) {
     return CreateItem<T>(std::move(itemName), _container, std::move(token));
   }
-  const engine::Ref<engine::SceneObject>& Container() const { return _container; }
+  const Ref<SceneObject>& Container() const { return _container; }
   IGameplayContext& Context() const { return *_context; }
   IGameSession& GameSession() const { return *_gameSession; }
   LevelModel& Level() const { return *_gameSession->Level(); }
@@ -42,7 +42,7 @@ class BaseGameplayTutorial : public BaseTutorialPresenter {
   }
 
  private:
-  engine::Ref<engine::SceneObject> _container;
+  Ref<SceneObject> _container;
   IGameplayContext* _context = nullptr;
   std::shared_ptr<IGameSession> _gameSession;
 };

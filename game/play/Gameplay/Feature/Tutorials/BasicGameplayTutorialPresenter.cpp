@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr int CompleteTutorialStep = 6;
@@ -97,8 +94,8 @@ Task<> BasicGameplayTutorialPresenter::UserEnterLetter(CancellationToken token) 
   keyboard.ShowInProgressKeysInCorrectState();
 }
 
-Task<> BasicGameplayTutorialPresenter::WaitForTap(engine::Ref<IHighlightObjectTutorialItem> highlight,
-                                                  engine::Vector2 position, std::string text, CancellationToken token) {
+Task<> BasicGameplayTutorialPresenter::WaitForTap(Ref<IHighlightObjectTutorialItem> highlight, engine::Vector2 position,
+                                                  std::string text, CancellationToken token) {
   highlight->SetTarget(position);
   _infoText->SetText(text);
   PlayOpenToolTipSound(_multimediaController);
@@ -124,7 +121,7 @@ Task<> BasicGameplayTutorialPresenter::AfterStep(int step, CancellationToken) {
     Services().manager.CompleteTutorialAndGiveReward(TutorialType());
     _gameplayAnalytics.SendBasicGameplayTutorialCompletedEvent();
   }
-  return engine::CompletedTask();
+  return CompletedTask();
 }
 
 }  // namespace game

@@ -24,22 +24,22 @@ class BasicGameplayTutorialPresenter final : public BaseGameplayTutorial {
  protected:
   std::vector<std::string> GetTutorialStepsNames() override;
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
   // The tutorial counts as completed once the level is solved; the last steps only wait for the popups after it.
-  engine::Task<> AfterStep(int step, engine::CancellationToken token) override;
-  engine::Task<> AfterTutorialEnd(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> AfterStep(int step, CancellationToken token) override;
+  Task<> AfterTutorialEnd(CancellationToken) override { return CompletedTask(); }
 
  private:
-  engine::Task<> ShowTutorialWelcomePopup();
-  engine::Task<> ShowRuleAboutEncription(engine::CancellationToken token);
-  engine::Task<> ChooseSlot(engine::CancellationToken token);
-  engine::Task<> UserEnterLetter(engine::CancellationToken token);
-  engine::Task<> ShowInfo(std::string textId, engine::CancellationToken token);
-  engine::Task<> CompleteLevel(engine::CancellationToken token);
+  Task<> ShowTutorialWelcomePopup();
+  Task<> ShowRuleAboutEncription(CancellationToken token);
+  Task<> ChooseSlot(CancellationToken token);
+  Task<> UserEnterLetter(CancellationToken token);
+  Task<> ShowInfo(std::string textId, CancellationToken token);
+  Task<> CompleteLevel(CancellationToken token);
 
   // Marks the place and says what to do there, until the player taps it.
-  engine::Task<> WaitForTap(engine::Ref<IHighlightObjectTutorialItem> highlight, engine::Vector2 position,
-                            std::string text, engine::CancellationToken token);
+  Task<> WaitForTap(Ref<IHighlightObjectTutorialItem> highlight, engine::Vector2 position, std::string text,
+                    CancellationToken token);
 
   IMultimediaController& _multimediaController;
   INavigation& _navigation;
@@ -48,12 +48,12 @@ class BasicGameplayTutorialPresenter final : public BaseGameplayTutorial {
 
   const PhraseLetterModel* _targetLetter = nullptr;  // which the player fills
   const PhraseLetterModel* _openedLetter = nullptr;  // the same letter, where it can be read
-  engine::Ref<IInfoTextTutorialItem> _infoText;
-  engine::Ref<IInfoTextTutorialItem> _encryptedLettersInfoText;
-  engine::Ref<PhraseLetterTutorialItem> _phraseLetter;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightPhraseLetter;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightKeyboardLetter;
-  engine::Ref<IInteractableTutorialItem> _tapArea;
+  Ref<IInfoTextTutorialItem> _infoText;
+  Ref<IInfoTextTutorialItem> _encryptedLettersInfoText;
+  Ref<PhraseLetterTutorialItem> _phraseLetter;
+  Ref<IHighlightObjectTutorialItem> _highlightPhraseLetter;
+  Ref<IHighlightObjectTutorialItem> _highlightKeyboardLetter;
+  Ref<IInteractableTutorialItem> _tapArea;
 };
 
 }  // namespace game

@@ -6,9 +6,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr engine::Vector2 ToolTipOffset{0, -50};

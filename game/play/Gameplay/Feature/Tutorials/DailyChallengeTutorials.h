@@ -16,20 +16,20 @@ class DailyChallengeGameplayTutorialPresenter final : public BaseGameplayTutoria
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"080_dc tap", "081_dc definition"}; }
   std::vector<Step> GetTutorialSteps() override;
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> SelectFirstLetter(engine::CancellationToken token);
-  engine::Task<> ShowWordHintInfo(engine::CancellationToken token);
+  Task<> SelectFirstLetter(CancellationToken token);
+  Task<> ShowWordHintInfo(CancellationToken token);
 
   IMultimediaController& _multimediaController;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightPhraseLetter;
-  engine::Ref<IInfoTextTutorialItem> _infoText;
-  engine::Ref<IToolTipInfoTextTutorialItem> _toolTip;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightWord;
-  engine::Ref<IHighlightObjectTutorialItem> _highlightHint;
-  engine::Ref<IInteractableTutorialItem> _tapArea;
-  engine::Ref<IInteractableTutorialItem> _screen;
+  Ref<IHighlightObjectTutorialItem> _highlightPhraseLetter;
+  Ref<IInfoTextTutorialItem> _infoText;
+  Ref<IToolTipInfoTextTutorialItem> _toolTip;
+  Ref<IHighlightObjectTutorialItem> _highlightWord;
+  Ref<IHighlightObjectTutorialItem> _highlightHint;
+  Ref<IInteractableTutorialItem> _tapArea;
+  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Only tells analytics of the first daily challenge that is won.
@@ -42,7 +42,7 @@ class DailyChallengeFirstLevelCompleteTutorialPresenter final : public BaseGamep
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"082_dc win"}; }
   std::vector<Step> GetTutorialSteps() override {
-    return {[](auto) { return engine::CompletedTask(); }};
+    return {[](auto) { return CompletedTask(); }};
   }
 };
 

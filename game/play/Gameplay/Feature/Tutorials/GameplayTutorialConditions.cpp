@@ -24,7 +24,7 @@ void BasicGameplayTutorialCompletionAction::GiveReward() {
   _boosterManager.AddBoosterTutorialReward(BoosterIds::OpenLetterBooster);
 }
 
-engine::Task<> BasicGameplayTutorialCompletionAction::ShowCompleteResult(engine::CancellationToken token) {
+Task<> BasicGameplayTutorialCompletionAction::ShowCompleteResult(CancellationToken token) {
   const int amount = _boosterManager.GetBoosterTutorialReward(BoosterIds::OpenLetterBooster);
   if (amount < 1) co_return;
   _giftActivityAnalytics.SendGiftClaimedEvent(GiftPlacement::Tutorial);

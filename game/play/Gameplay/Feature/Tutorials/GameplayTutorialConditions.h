@@ -78,14 +78,14 @@ class DailyChallengeFirstLevelCompleteTutorialActivationCondition final
 };
 
 // The first hints.
-class BasicGameplayTutorialCompletionAction final : public engine::Object, public ITutorialCompletionAction {
+class BasicGameplayTutorialCompletionAction final : public Object, public ITutorialCompletionAction {
  public:
   BasicGameplayTutorialCompletionAction(IGameplayBoosterManager& boosterManager,
                                         IGiftActivityAnalytics& giftActivityAnalytics, INavigation& navigation)
       : _boosterManager(boosterManager), _giftActivityAnalytics(giftActivityAnalytics), _navigation(navigation) {}
   game::TutorialType TutorialType() const override { return TutorialType::BasicGameplay; }
   void GiveReward() override;
-  engine::Task<> ShowCompleteResult(engine::CancellationToken token) override;
+  Task<> ShowCompleteResult(CancellationToken token) override;
 
  private:
   IGameplayBoosterManager& _boosterManager;

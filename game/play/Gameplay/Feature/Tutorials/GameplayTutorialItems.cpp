@@ -4,7 +4,7 @@
 
 namespace game {
 
-void PhraseLetterTutorialItem::Bind(engine::Fields& fields) {
+void PhraseLetterTutorialItem::Bind(Fields& fields) {
   HighlightObjectTutorialItem::Bind(fields);
   fields("letterText", letterText)("codeText", codeText)("openState", openState)("selectedState", selectedState);
 }

@@ -31,15 +31,15 @@ class PhraseLetterTutorialItem final : public HighlightObjectTutorialItem {
   void SetCode(int code) { codeText->SetText(std::to_string(code)); }
   void ShowSelectedState();
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Text> letterText;
-  engine::Ref<engine::Text> codeText;
-  engine::Ref<engine::CanvasGroup> openState;
-  engine::Ref<engine::CanvasGroup> selectedState;
+  Ref<engine::Text> letterText;
+  Ref<engine::Text> codeText;
+  Ref<engine::CanvasGroup> openState;
+  Ref<engine::CanvasGroup> selectedState;
 
-  static inline const engine::ComponentClass<PhraseLetterTutorialItem> registered;
+  static inline const ComponentClass<PhraseLetterTutorialItem> registered;
 };
 
 }  // namespace game

@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<> GameplayTutorialPopupPresenter::AfterInit() {
   co_await PopupPresenter::AfterInit();
   _context->Initialize(*PopupView());
@@ -73,7 +70,7 @@ Task<> GameplayTutorialPopupPresenter::ProcessNextInputAsync(CancellationToken t
   const auto input = co_await inputs;
   _context->ScreenLockController()->RequestBlockInput();
 
-  Task<> move = engine::CompletedTask();
+  Task<> move = CompletedTask();
   switch (input.index()) {
     case 0:
       move = Session().ProcessInputAsync(std::get<0>(input), token);

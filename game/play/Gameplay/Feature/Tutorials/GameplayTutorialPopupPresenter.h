@@ -36,21 +36,21 @@ class GameplayTutorialPopupPresenter final : public PopupPresenter<GameplayTutor
 
  protected:
   std::string PopupViewPrefabKey() const override { return "Popups/Tutorial/GameplayTutorialPresenter"; }
-  engine::Task<> AfterInit() override;
-  engine::Task<> OnClose() override;
+  Task<> AfterInit() override;
+  Task<> OnClose() override;
 
  private:
   void PrepareView();
-  engine::Task<> ShowGameplayAsync(engine::CancellationToken token);
-  engine::Task<> RunInputLoop(engine::CancellationToken token);
-  engine::Task<> ProcessNextInputAsync(engine::CancellationToken token);
-  engine::Task<> ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action, engine::CancellationToken token);
+  Task<> ShowGameplayAsync(CancellationToken token);
+  Task<> RunInputLoop(CancellationToken token);
+  Task<> ProcessNextInputAsync(CancellationToken token);
+  Task<> ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action, CancellationToken token);
   void OnStepStarted(int step);
   void SkipTutorial();
   // Solves the level in place of the player.
-  engine::Task<> CompleteLevel(engine::CancellationToken token);
+  Task<> CompleteLevel(CancellationToken token);
   // Counts once, though a skip may come while the last letter opens.
-  engine::Task<> ProcessLevelCompleted(engine::CancellationToken token);
+  Task<> ProcessLevelCompleted(CancellationToken token);
 
   IGameSession& Session() const { return *_context->GameSession(); }
   const LevelModel& Level() const { return *Session().Level(); }
@@ -68,8 +68,8 @@ class GameplayTutorialPopupPresenter final : public PopupPresenter<GameplayTutor
   GameplaySettingModel& _gameplaySettingModel;
   IL12& _l12;
 
-  engine::CancellationTokenSource _cancellation;
-  std::vector<engine::Subscription> _subscriptions;
+  CancellationTokenSource _cancellation;
+  std::vector<Subscription> _subscriptions;
   bool _isCompleted = false;
 };
 

@@ -6,7 +6,7 @@
 
 namespace game {
 
-void GameplayTutorialPanelView::Bind(engine::Fields& fields) {
+void GameplayTutorialPanelView::Bind(Fields& fields) {
   fields("stepText", stepText)("skipButton", skipButton)("panel", panel)("interactiveHintView", interactiveHintView);
 }
 
@@ -30,7 +30,7 @@ void GameplayTutorialPanelView::OnSkipButtonClicked() {
   interactiveHintView->ShowHint();
 }
 
-void GameplayTutorialPopupView::Bind(engine::Fields& fields) {
+void GameplayTutorialPopupView::Bind(Fields& fields) {
   BindCommonPanels(fields);
   fields("tutorialPanelView", tutorialPanelView)("localizationTextComponent", localizationTextComponent);
 }

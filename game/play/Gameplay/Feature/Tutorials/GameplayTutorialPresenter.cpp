@@ -4,8 +4,6 @@
 
 namespace game {
 
-using engine::Task;
-
 void GameplayTutorialPresenter::Initialize(TutorialContainerView& containerView, IGameplayContext& gameplayContext) {
   for (const auto& [type, tutorial] : All()) tutorial->Initialize(containerView, gameplayContext);
 }
@@ -14,19 +12,19 @@ void GameplayTutorialPresenter::SetGameSession(std::shared_ptr<IGameSession> gam
   for (const auto& [type, tutorial] : All()) tutorial->SetGameSession(gameSession);
 }
 
-Task<> GameplayTutorialPresenter::PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) {
+Task<> GameplayTutorialPresenter::PlayTutorial(TutorialType tutorialType, CancellationToken token) {
   const auto found = All().find(tutorialType);
   if (found == All().end())
     throw std::invalid_argument("No presenter found for tutorial type: " + ToStringValue(tutorialType));
   const std::shared_ptr<BaseGameplayTutorial> tutorial = found->second;
-  const engine::Subscription steps = tutorial->TutorialStepStarted.Subscribe(
+  const Subscription steps = tutorial->TutorialStepStarted.Subscribe(
       [this](game::TutorialType type, int step, int total) { TutorialStepStarted.Raise(type, step, total); });
   try {
     co_await Play(tutorial, token);
   } catch (const engine::OperationCanceledException&) {
     throw;
   } catch (const std::exception& exception) {
-    engine::Log::Exception(exception);  // the level goes on without the lesson
+    Log::Exception(exception);  // the level goes on without the lesson
   }
 }
 

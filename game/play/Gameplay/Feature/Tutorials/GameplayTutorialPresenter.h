@@ -13,7 +13,7 @@ class GameplayTutorialPresenter final : public TutorialRunner<BaseGameplayTutori
 
   void Initialize(TutorialContainerView& containerView, IGameplayContext& gameplayContext) override;
   void SetGameSession(std::shared_ptr<IGameSession> gameSession) override;
-  engine::Task<> PlayTutorial(TutorialType tutorialType, engine::CancellationToken token) override;
+  Task<> PlayTutorial(TutorialType tutorialType, CancellationToken token) override;
   void SkipTutorial() override;
   void CompleteCustomTutorialStep() override;
   void Dispose() override { DisposeActive(); }

@@ -8,9 +8,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 namespace {
 
 constexpr engine::Vector2 ToolTipOffset{0, -100};

@@ -26,22 +26,22 @@ class BasePanelTutorial : public BaseGameplayTutorial {
   std::vector<Step> GetTutorialSteps() override {
     return {[this](auto token) { return Explain(token); }};
   }
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
   // The only step.
-  virtual engine::Task<> Explain(engine::CancellationToken token) = 0;
+  virtual Task<> Explain(CancellationToken token) = 0;
 
   // Shows the frame; the bubble waits.
-  void PointAt(engine::Vector2 position, const std::string& text, const engine::CancellationToken& token);
-  const engine::Ref<IToolTipInfoTextTutorialItem>& ToolTip() const { return _toolTip; }
-  const engine::Ref<IHighlightObjectTutorialItem>& Highlight() const { return _highlight; }
+  void PointAt(engine::Vector2 position, const std::string& text, const CancellationToken& token);
+  const Ref<IToolTipInfoTextTutorialItem>& ToolTip() const { return _toolTip; }
+  const Ref<IHighlightObjectTutorialItem>& Highlight() const { return _highlight; }
 
  private:
   IMultimediaController& _multimediaController;
   const game::TutorialType _tutorialType;
   const std::string _stepName;
   const std::string _highlightName;
-  engine::Ref<IToolTipInfoTextTutorialItem> _toolTip;
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IToolTipInfoTextTutorialItem> _toolTip;
+  Ref<IHighlightObjectTutorialItem> _highlight;
 };
 
 // Where the phrase comes from: the player tries the button.
@@ -53,11 +53,11 @@ class LevelTopicHintTutorialPresenter final : public BasePanelTutorial {
                           "020_2n tutorial theme hint", GameplayTutorialItemNames::HighlightLevelTopicHint) {}
 
  protected:
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
-  engine::Task<> Explain(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
+  Task<> Explain(CancellationToken token) override;
 
  private:
-  engine::Ref<IInteractableTutorialItem> _tapArea;
+  Ref<IInteractableTutorialItem> _tapArea;
 };
 
 // The lamp, and the cell that it would open.
@@ -69,11 +69,11 @@ class OpenLetterBoosterTutorialPresenter final : public BasePanelTutorial {
                           "021_booster lamp popup", GameplayTutorialItemNames::HighlightOpenLetterBooster) {}
 
  protected:
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
-  engine::Task<> Explain(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
+  Task<> Explain(CancellationToken token) override;
 
  private:
-  engine::Ref<PhraseLetterTutorialItem> _phraseLetter;
+  Ref<PhraseLetterTutorialItem> _phraseLetter;
 };
 
 // How many mistakes lose a level.
@@ -86,7 +86,7 @@ class MistakesTutorialPresenter final : public BasePanelTutorial {
         _gameplaySettingModel(gameplaySettingModel) {}
 
  protected:
-  engine::Task<> Explain(engine::CancellationToken token) override;
+  Task<> Explain(CancellationToken token) override;
 
  private:
   GameplaySettingModel& _gameplaySettingModel;
@@ -104,15 +104,15 @@ class OpenStoreTutorialPresenter final : public BaseGameplayTutorial {
   std::vector<Step> GetTutorialSteps() override {
     return {[this](auto token) { return ShowStore(token); }};
   }
-  engine::Task<> InitializeTutorial(engine::CancellationToken token) override;
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  engine::Task<> ShowStore(engine::CancellationToken token);
+  Task<> ShowStore(CancellationToken token);
 
   IOfferManager& _offerManager;
-  engine::Ref<IHighlightObjectTutorialItem> _highlight;
-  engine::Ref<IInteractableTutorialItem> _screenArea;
-  engine::Ref<IInteractableTutorialItem> _buttonArea;
+  Ref<IHighlightObjectTutorialItem> _highlight;
+  Ref<IInteractableTutorialItem> _screenArea;
+  Ref<IInteractableTutorialItem> _buttonArea;
 };
 
 }  // namespace game

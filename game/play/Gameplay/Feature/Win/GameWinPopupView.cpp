@@ -2,7 +2,7 @@
 
 namespace game {
 
-void GameWinPopupView::Bind(engine::Fields& fields) {
+void GameWinPopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("nextButton", nextButton)("centerNextButtonTransform", centerNextButtonTransform);
   fields("levelCompleteText", levelCompleteText)("levelCompletedText", levelCompletedText);

@@ -10,7 +10,7 @@ namespace game {
 
 // A won level, in two acts: the disc with the tick and a word of praise, then the whole quote on its card.
 struct GameWinPopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   // The card grows with the quote as far as there is room; a longer one scrolls.
   void OnLayout() override;
 
@@ -19,27 +19,27 @@ struct GameWinPopupView final : PopupView {
   void SetLevelType(LevelType levelType) { LevelObject::Show(levelObjects, levelType); }
 
   // Raised by the animations, as the words and the quote can be read.
-  engine::Event<> CongratsTextRevealed, QuoteTextRevealed;
+  Event<> CongratsTextRevealed, QuoteTextRevealed;
 
-  engine::Ref<engine::Button> nextButton;
-  engine::Ref<engine::Rect> centerNextButtonTransform;
-  engine::Ref<engine::Text> levelCompleteText;   // "Level 12"
-  engine::Ref<engine::Text> levelCompletedText;  // goes on with "solved"
-  engine::Ref<engine::Image> colorfulCheckmark;
-  engine::Ref<engine::SceneObject> iconsContainerTransform;  // for the picture of an event
+  Ref<engine::Button> nextButton;
+  Ref<engine::Rect> centerNextButtonTransform;
+  Ref<engine::Text> levelCompleteText;   // "Level 12"
+  Ref<engine::Text> levelCompletedText;  // goes on with "solved"
+  Ref<engine::Image> colorfulCheckmark;
+  Ref<SceneObject> iconsContainerTransform;  // for the picture of an event
 
  private:
   void InvokeCongratsTextReveal() { CongratsTextRevealed.Raise(); }
   void InvokeQuoteTextReveal() { QuoteTextRevealed.Raise(); }
 
-  engine::Ref<engine::Rect> quoteCard, quoteRoom, quoteContent;
-  engine::Ref<engine::Text> fullQuoteText, copyRightText;
-  engine::Ref<engine::SceneObject> copyRightLine;
+  Ref<engine::Rect> quoteCard, quoteRoom, quoteContent;
+  Ref<engine::Text> fullQuoteText, copyRightText;
+  Ref<SceneObject> copyRightLine;
   const engine::TextStyle* longQuoteLook = nullptr;
   int longQuoteLines = 4;
   std::vector<LevelObject> levelObjects;
 
-  static inline const engine::ComponentClass<GameWinPopupView> registered;
+  static inline const ComponentClass<GameWinPopupView> registered;
 };
 
 }  // namespace game

@@ -14,9 +14,9 @@ class GameplayWinNextButtonTutorialPresenter final : public BaseTutorialPresente
  protected:
   std::vector<std::string> GetTutorialStepsNames() override { return {"031_result after 2nd tutorial"}; }
   std::vector<Step> GetTutorialSteps() override {
-    return {[this](engine::CancellationToken token) { return WaitForCustomStepCompletion(std::move(token)); }};
+    return {[this](CancellationToken token) { return WaitForCustomStepCompletion(std::move(token)); }};
   }
-  engine::Task<> InitializeTutorial(engine::CancellationToken) override { return engine::CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
 };
 
 }  // namespace game

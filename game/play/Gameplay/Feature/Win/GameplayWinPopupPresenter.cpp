@@ -2,12 +2,9 @@
 
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
-#include "game/play/Gameplay/Infrastructure/InterstitialBreak.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
-
-using engine::CancellationToken;
-using engine::Task;
 
 void GameplayWinPopupPresenter::Prepare(GameWinPopupView& view) {
   _level = Parameter(kLevelParameter);
@@ -18,7 +15,7 @@ void GameplayWinPopupPresenter::Prepare(GameWinPopupView& view) {
   view.levelCompletedText->SetText(LevelCompletedText());
 
   OnTap(view.nextButton, [this] { ProcessNextButtonClick().Forget(); });
-  for (engine::Event<>* const revealed : {&view.CongratsTextRevealed, &view.QuoteTextRevealed})
+  for (Event<>* const revealed : {&view.CongratsTextRevealed, &view.QuoteTextRevealed})
     UntilClose(revealed->Subscribe([this] { Services().feedback.Play("", VibrationPattern::Success); }));
 }
 

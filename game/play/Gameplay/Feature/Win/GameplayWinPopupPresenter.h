@@ -57,29 +57,29 @@ class GameplayWinPopupPresenter : public Popup<GameWinPopupView> {
 
  protected:
   void Prepare(GameWinPopupView& view) override;
-  engine::Task<> Run(engine::CancellationToken token) override;
-  engine::Task<> OnClose() override;
+  Task<> Run(CancellationToken token) override;
+  Task<> OnClose() override;
 
   // "Level 12", and how it goes on: "solved".
   virtual std::string LevelCompleteTitle() const;
   virtual std::string LevelCompletedText() const;
-  virtual engine::Task<> ShowFinalQuoteAnimation(engine::CancellationToken token);
+  virtual Task<> ShowFinalQuoteAnimation(CancellationToken token);
   // Where the next button leads. It runs once at a time.
-  virtual engine::Task<> GoOn(engine::CancellationToken token) { return NavigateToLobby(std::move(token)); }
+  virtual Task<> GoOn(CancellationToken token) { return NavigateToLobby(std::move(token)); }
 
-  engine::Task<> NavigateToLobby(engine::CancellationToken token);
-  engine::Task<> TryShowTournamentWinFlow(engine::CancellationToken token);
+  Task<> NavigateToLobby(CancellationToken token);
+  Task<> TryShowTournamentWinFlow(CancellationToken token);
   // Opens the popup from which the level was chosen; where that is gone, the lobby.
-  engine::Task<> ReturnTo(game::Route popup, NavigationOptions options, engine::CancellationToken token);
+  Task<> ReturnTo(game::Route popup, NavigationOptions options, CancellationToken token);
   // Logs the failure of a part without which the player can go on; throws only where the popup is closing.
-  engine::Task<> Try(engine::Task<> part, engine::CancellationToken token);
+  Task<> Try(Task<> part, CancellationToken token);
 
   const LevelModel& Level() const { return *_level; }
   WinPopupServices& WinServices() const { return *_services; }
 
  private:
   void SetMaterialForCheckmark(GameWinPopupView& view);
-  engine::Task<> ProcessNextButtonClick();
+  Task<> ProcessNextButtonClick();
   bool HasNextButtonTutorial() const { return Level().levelNumber == 2; }
 
   const std::shared_ptr<WinPopupServices> _services;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-engine::Task<> WinPopupTournamentInfoPresenter::TryShowTournamentInfo(LevelType levelType) {
+Task<> WinPopupTournamentInfoPresenter::TryShowTournamentInfo(LevelType levelType) {
   if (!IsActive()) co_return;
   const bool canJoin = levelType == LevelType::Basic || levelType == LevelType::Hard;
   if (canJoin && _tournamentInGameService->CanJoinTournament())
@@ -16,8 +16,7 @@ engine::Task<> WinPopupTournamentInfoPresenter::TryShowTournamentInfo(LevelType 
   _navigation.Navigate(NavigationRoutes::TournamentWinPopupFrame, options.KeepMemory()).Forget();
 }
 
-engine::Task<> WinPopupTournamentInfoPresenter::TryShowTournamentWinFlow(LevelType levelType,
-                                                                         engine::CancellationToken token) {
+Task<> WinPopupTournamentInfoPresenter::TryShowTournamentWinFlow(LevelType levelType, CancellationToken token) {
   const std::vector<std::string>& exclusions = _tournamentSettingsProvider.WinRewardPopupLevelTypeExclusions();
   const bool isExcluded = std::ranges::find(exclusions, ToStringValue(levelType)) != exclusions.end();
   if (!IsActive() || !_leaderboardSnapshot || isExcluded) co_return;

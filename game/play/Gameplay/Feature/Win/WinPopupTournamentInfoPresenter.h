@@ -8,7 +8,7 @@
 namespace game {
 
 // Hands a won level to the running tournament, and shows what it was worth.
-class WinPopupTournamentInfoPresenter final : public engine::Object {
+class WinPopupTournamentInfoPresenter final : public Object {
  public:
   WinPopupTournamentInfoPresenter(std::shared_ptr<ITournamentInGameService> tournamentInGameService,
                                   ITournamentSettingsProvider& tournamentSettingsProvider,
@@ -19,9 +19,9 @@ class WinPopupTournamentInfoPresenter final : public engine::Object {
         _navigation(navigation) {}
 
   // A tournament that waits for the player begins with this win; in a running one the win brings trophies.
-  engine::Task<> TryShowTournamentInfo(LevelType levelType);
+  Task<> TryShowTournamentInfo(LevelType levelType);
   // Shows the player's climb in the leaderboard, where the win counted.
-  engine::Task<> TryShowTournamentWinFlow(LevelType levelType, engine::CancellationToken token);
+  Task<> TryShowTournamentWinFlow(LevelType levelType, CancellationToken token);
   void Dispose() { _tournamentInGameService->Dispose(); }
 
  private:

@@ -4,9 +4,6 @@
 
 namespace game {
 
-using engine::CancellationToken;
-using engine::Task;
-
 Task<> DailyChallengeGameplayWinPopupPresenter::GoOn(CancellationToken token) {
   co_await TryShowTournamentWinFlow(token);
   const NavigationOptions options({{NavigationParams::CompleteSelectedDay, true}});

@@ -17,7 +17,7 @@ class DailyChallengeGameplayWinPopupPresenter final : public GameplayWinPopupPre
   using GameplayWinPopupPresenter::GameplayWinPopupPresenter;
 
  protected:
-  engine::Task<> GoOn(engine::CancellationToken token) override;
+  Task<> GoOn(CancellationToken token) override;
 };
 
 // Has the picture and the words of the event, and leads back to its album.
@@ -39,7 +39,7 @@ class EventGameplayWinPopupPresenter : public GameplayWinPopupPresenter {
   // Those of an ordinary level where the event is over.
   std::string LevelCompleteTitle() const override;
   std::string LevelCompletedText() const override;
-  engine::Task<> GoOn(engine::CancellationToken token) override;
+  Task<> GoOn(CancellationToken token) override;
 
  private:
   std::string TextId(const std::string& name) const;
@@ -61,7 +61,7 @@ class StoryEventGameplayWinPopupPresenter final : public EventGameplayWinPopupPr
                                        NavigationRoutes::StoryEventPopup) {}
 
  protected:
-  engine::Task<> GoOn(engine::CancellationToken token) override;
+  Task<> GoOn(CancellationToken token) override;
 };
 class HolidayStoryEventGameplayWinPopupPresenter final : public EventGameplayWinPopupPresenter {
  public:
@@ -86,16 +86,16 @@ class GameplayTutorialWinPopupPresenter final : public GameplayWinPopupPresenter
         _tutorialStartLevelBehavior(tutorialStartLevelBehavior) {}
 
  protected:
-  engine::Task<> ShowFinalQuoteAnimation(engine::CancellationToken token) override;
-  engine::Task<> GoOn(engine::CancellationToken token) override;
+  Task<> ShowFinalQuoteAnimation(CancellationToken token) override;
+  Task<> GoOn(CancellationToken token) override;
 
  private:
-  engine::Task<> ShowHighlight(engine::CancellationToken token);
+  Task<> ShowHighlight(CancellationToken token);
   void CompleteStep() const;
 
   const std::shared_ptr<TutorialServices> _tutorials;
   ITutorialStartLevelBehavior& _tutorialStartLevelBehavior;
-  engine::Ref<BaseTutorialItemView> _highlight;
+  Ref<BaseTutorialItemView> _highlight;
 };
 
 }  // namespace game

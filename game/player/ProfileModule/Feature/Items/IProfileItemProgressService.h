@@ -10,11 +10,11 @@ class IProfileItemProgressService {
  public:
   virtual ~IProfileItemProgressService() = default;
   // Something may have changed for the item of this id.
-  engine::Event<const std::string&> ItemUpdated;
+  Event<const std::string&> ItemUpdated;
 
   virtual ProfileSourceType SourceType() const = 0;
   // Brings the player one step nearer to the item; ends with the attempt, however it went.
-  virtual engine::Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken token) = 0;
+  virtual Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken token) = 0;
 };
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 namespace game {
 
-engine::Task<> ProfileItemsAdService::TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken) {
+Task<> ProfileItemsAdService::TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken) {
   const auto item = std::dynamic_pointer_cast<AdsProfileModel>(model);
   if (!item) co_return;
   auto request = _gameplayAdManager.RequestRewardAsync(_analytics.GetAdPlacement(*item), 1, {});
@@ -42,8 +42,7 @@ ProfileItemsPurchaseService::ProfileItemsPurchaseService(IPurchaseService& purch
   });
 }
 
-engine::Task<> ProfileItemsPurchaseService::TryReceiveItem(std::shared_ptr<ProfileModel> model,
-                                                           engine::CancellationToken) {
+Task<> ProfileItemsPurchaseService::TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken) {
   const auto item = std::dynamic_pointer_cast<PurchaseProfileModel>(model);
   if (!item || item->IsItemReceived() || !CanBuy(*item)) co_return;
   _profileService.SaveModel(*item);

@@ -19,9 +19,9 @@ template <ProfileSourceType sourceType>
 class WonElsewhereService final : public IProfileItemProgressService {
  public:
   ProfileSourceType SourceType() const override { return sourceType; }
-  engine::Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken) override {
+  Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken) override {
     ItemUpdated.Raise(model->Id());
-    return engine::CompletedTask();
+    return CompletedTask();
   }
 };
 using ProfileItemsLevelService = WonElsewhereService<ProfileSourceType::Journey>;
@@ -30,7 +30,7 @@ using ProfileItemsGiftService = WonElsewhereService<ProfileSourceType::Gift>;
 
 // Ads and purchases go on when the screen where they began has gone, so they don't end with its token.
 
-class ProfileItemsAdService final : public engine::Object, public IProfileItemProgressService {
+class ProfileItemsAdService final : public Object, public IProfileItemProgressService {
  public:
   ProfileItemsAdService(IGameplayAdManager& gameplayAdManager, IProfileService& profileService,
                         ProfileAnalytics& analytics)
@@ -38,7 +38,7 @@ class ProfileItemsAdService final : public engine::Object, public IProfileItemPr
 
   ProfileSourceType SourceType() const override { return ProfileSourceType::Ads; }
   // Shows an ad and counts it.
-  engine::Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken) override;
+  Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken) override;
 
  private:
   IGameplayAdManager& _gameplayAdManager;
@@ -46,7 +46,7 @@ class ProfileItemsAdService final : public engine::Object, public IProfileItemPr
   ProfileAnalytics& _analytics;
 };
 
-class ProfileItemsPurchaseService final : public engine::Object, public IProfileItemProgressService {
+class ProfileItemsPurchaseService final : public Object, public IProfileItemProgressService {
  public:
   ProfileItemsPurchaseService(IPurchaseService& purchaseService, IStoreService& storeService,
                               IInAppProductStorage& productStorage, IPurchaseHistoryService& purchaseHistoryService,
@@ -54,7 +54,7 @@ class ProfileItemsPurchaseService final : public engine::Object, public IProfile
                               IProfileService& profileService, ProfileAnalytics& analytics, ILogService& logService);
 
   ProfileSourceType SourceType() const override { return ProfileSourceType::Purchase; }
-  engine::Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken) override;
+  Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken) override;
 
   // False where the store doesn't have it, and while a payment for it is under way.
   bool CanBuy(const ProfileModel& model) const;
@@ -76,7 +76,7 @@ class ProfileItemsPurchaseService final : public engine::Object, public IProfile
   IProfileService& _profileService;
   ProfileAnalytics& _analytics;
   ILogService& _logService;
-  engine::Subscription _completions, _failures, _lateEnds;
+  Subscription _completions, _failures, _lateEnds;
 };
 
 }  // namespace game

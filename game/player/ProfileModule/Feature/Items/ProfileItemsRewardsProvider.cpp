@@ -18,7 +18,7 @@ void ProfileItemsRewardsProvider::Initialize() {
   _updates = _itemsService.ItemUpdated.Subscribe([this](const std::string&) { CollectPendingRewardsAsync().Forget(); });
 }
 
-engine::Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(engine::CancellationToken token) {
+Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(CancellationToken token) {
   if (!_profileService.IsActive() || !_profileService.IsTutorialComplete()) co_return;
   const Items collected = CollectAllRewards();
   co_await _screen.Take(token);

@@ -11,7 +11,7 @@
 
 namespace game {
 
-class ProfileItemsRewardsProvider final : public engine::Object, public IProfileItemsRewardsProvider {
+class ProfileItemsRewardsProvider final : public Object, public IProfileItemsRewardsProvider {
  public:
   ProfileItemsRewardsProvider(INavigation& navigation, IUserProfile& userProfile, IProfileService& profileService,
                               IProfileItemsProvider& itemsProvider, IInventoryProvider& inventoryProvider,
@@ -27,7 +27,7 @@ class ProfileItemsRewardsProvider final : public engine::Object, public IProfile
   const Items& AllItems() const override { return _itemsProvider.CacheItems(); }
   Items VisibleItems() const override;
   void Initialize() override;
-  engine::Task<> CollectPendingRewardsAsync(engine::CancellationToken token = {}) override;
+  Task<> CollectPendingRewardsAsync(CancellationToken token = {}) override;
   void RemoveItem(const std::string& itemId) override;
   void RemoveAllItems() override;
 
@@ -43,7 +43,7 @@ class ProfileItemsRewardsProvider final : public engine::Object, public IProfile
   IProfileInventoryManager& _inventoryManager;
   ProfileItemsService& _itemsService;
   engine::Semaphore _screen{1};  // rewards are shown one after another, whoever asked for them
-  engine::Subscription _updates;
+  Subscription _updates;
 };
 
 }  // namespace game

@@ -10,12 +10,12 @@ namespace game {
 class ProfileItemsService final {
  public:
   // Whatever the source. Whoever listens to a source itself hears of it after those who listen here.
-  engine::Event<const std::string&> ItemUpdated;
+  Event<const std::string&> ItemUpdated;
 
   // Two services for one source are an error.
   explicit ProfileItemsService(const std::vector<IProfileItemProgressService*>& services);
 
-  engine::Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, engine::CancellationToken token) {
+  Task<> TryReceiveItem(std::shared_ptr<ProfileModel> model, CancellationToken token) {
     const ProfileSourceType sourceType = model->SourceType();
     return GetService(sourceType).TryReceiveItem(std::move(model), std::move(token));
   }
@@ -23,7 +23,7 @@ class ProfileItemsService final {
 
  private:
   std::map<ProfileSourceType, IProfileItemProgressService*> _services;
-  std::vector<engine::Subscription> _updates;
+  std::vector<Subscription> _updates;
 };
 
 }  // namespace game

@@ -43,7 +43,7 @@ class ProfileService final : public IProfileService {
   IJourneyProgressModel& _journeyProgressModel;
   ILogService& _logService;
   bool _isProfilePopupOpened = false;
-  const engine::Subscription _opens, _closes;
+  const Subscription _opens, _closes;
 };
 
 }  // namespace game

@@ -39,7 +39,7 @@ void ProfileButtonIconPresenter::UpdateInteraction() {
   _view->CanInteract(isActive);
 }
 
-engine::Task<> ProfileButtonIconPresenter::OpenProfile() {
+Task<> ProfileButtonIconPresenter::OpenProfile() {
   _notifications.Remove(ProfileConstants::NotificationStatusId);
   co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::ProfilePopup, NavigationOptions().KeepMemory());
   UpdateInteraction();

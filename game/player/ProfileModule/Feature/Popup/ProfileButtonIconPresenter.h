@@ -16,7 +16,7 @@ namespace game {
 
 // Shows who the player is, and a red dot when something new waits in the profile. Players can open it once its tutorial
 // has led them there.
-class ProfileButtonIconPresenter final : public engine::Object, public IProfileButtonIconPresenter {
+class ProfileButtonIconPresenter final : public Object, public IProfileButtonIconPresenter {
  public:
   ProfileButtonIconPresenter(INavigation& navigation, IMultimediaController& multimediaController,
                              IProfileService& profileService, const GameplaySettings& settings,
@@ -32,9 +32,7 @@ class ProfileButtonIconPresenter final : public engine::Object, public IProfileB
         _notifications(notifications) {}
 
   void Initialize(ProfileButtonView& view) override;
-  engine::Ref<engine::Rect> ButtonInteractionAreaTransform() const override {
-    return _view->ButtonInteractionAreaTransform();
-  }
+  Ref<engine::Rect> ButtonInteractionAreaTransform() const override { return _view->ButtonInteractionAreaTransform(); }
   void ClickButton() override { _view->ClickButton(); }
   engine::Vector2 GetButtonPosition() const override { return _view->GetButtonPosition(); }
   void Dispose() override;
@@ -42,7 +40,7 @@ class ProfileButtonIconPresenter final : public engine::Object, public IProfileB
  private:
   void ShowPlayer();
   void UpdateInteraction();
-  engine::Task<> OpenProfile();
+  Task<> OpenProfile();
 
   INavigation& _navigation;
   IMultimediaController& _multimediaController;
@@ -52,8 +50,8 @@ class ProfileButtonIconPresenter final : public engine::Object, public IProfileB
   IFrameController& _frameController;
   IJourneyProgressModel& _journeyProgressModel;
   IGameplayNotifications& _notifications;
-  engine::Ref<ProfileButtonView> _view;
-  std::vector<engine::Subscription> _subscriptions;
+  Ref<ProfileButtonView> _view;
+  std::vector<Subscription> _subscriptions;
   std::shared_ptr<engine::IDisposable> _badge;
   bool _isDisposed = false;
 };

@@ -2,7 +2,7 @@
 
 namespace game {
 
-void ProfileItemView::Bind(engine::Fields& fields) {
+void ProfileItemView::Bind(Fields& fields) {
   fields("itemButton", itemButton)("selectionIndicator", selectionIndicator)("noveltyComponent", noveltyComponent);
   fields("progressComponent", progressComponent)("adsComponent", adsComponent);
   fields("purchaseComponent", purchaseComponent);
@@ -11,10 +11,10 @@ void ProfileItemView::Bind(engine::Fields& fields) {
 void ProfileAvatarView::Inject(engine::Container& container) {
   _characterFactory = &container.Resolve<ICharacterFactory>();
   _characterController = &container.Resolve<ICharacterController>();
-  _collection = &container.Resolve<engine::Asset<ProfileCollection>>();
+  _collection = &container.Resolve<Asset<ProfileCollection>>();
 }
 
-void ProfileAvatarView::Bind(engine::Fields& fields) {
+void ProfileAvatarView::Bind(Fields& fields) {
   ProfileItemView::Bind(fields);
   fields("characterContainer", characterContainer)("packagingContainer", packagingContainer);
   fields("icon", icon)("seal", seal);
@@ -45,7 +45,7 @@ void ProfileFrameView::Inject(engine::Container& container) {
   _frameController = &container.Resolve<IFrameController>();
 }
 
-void ProfileFrameView::Bind(engine::Fields& fields) {
+void ProfileFrameView::Bind(Fields& fields) {
   ProfileItemView::Bind(fields);
   fields("frameImage", frameImage)("tweenLocked", tweenLocked);
 }

@@ -13,35 +13,33 @@
 namespace game {
 
 // The way to an item that isn't won yet: a bar, or a button to go on.
-struct ProfileItemComponent final : engine::Component {
-  void Bind(engine::Fields& fields) override {
-    fields("text", text).Optional("button", button).Optional("slider", slider);
-  }
+struct ProfileItemComponent final : Component {
+  void Bind(Fields& fields) override { fields("text", text).Optional("button", button).Optional("slider", slider); }
 
-  engine::Ref<engine::Text> text;
-  engine::Ref<engine::Button> button;
-  engine::Ref<engine::Slider> slider;
-  static inline const engine::ComponentClass<ProfileItemComponent> registered;
+  Ref<engine::Text> text;
+  Ref<engine::Button> button;
+  Ref<engine::Slider> slider;
+  static inline const ComponentClass<ProfileItemComponent> registered;
 };
 
 // A place on a shelf with a character or a frame.
-struct ProfileItemView : engine::Component {
+struct ProfileItemView : Component {
   // Shows it as won or still to be won.
   virtual void UpdateView(const ProfileModel& model) = 0;
   virtual void SetSelected(bool isOn) { selectionIndicator->SetActive(isOn); }
   virtual void ClickOnLockedItem() {}
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> itemButton;
-  engine::Ref<engine::SceneObject> selectionIndicator, noveltyComponent;
-  engine::Ref<ProfileItemComponent> progressComponent, adsComponent, purchaseComponent;
+  Ref<engine::Button> itemButton;
+  Ref<SceneObject> selectionIndicator, noveltyComponent;
+  Ref<ProfileItemComponent> progressComponent, adsComponent, purchaseComponent;
 };
 
 // The character itself, or the parcel in which it waits.
 class ProfileAvatarView final : public ProfileItemView {
  public:
-  static inline const engine::ComponentClass<ProfileAvatarView> registered;
+  static inline const ComponentClass<ProfileAvatarView> registered;
 
   void UpdateView(const ProfileModel& model) override;
   // Who is chosen is glad; the others stand still.
@@ -50,61 +48,61 @@ class ProfileAvatarView final : public ProfileItemView {
   // An animator begins anew with its tab.
   void OnEnable() override { SetSelected(_isSelected); }
   void Inject(engine::Container& container) override;
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::SceneObject> characterContainer, packagingContainer;
-  engine::Ref<engine::Image> icon, seal;
+  Ref<SceneObject> characterContainer, packagingContainer;
+  Ref<engine::Image> icon, seal;
 
   ICharacterFactory* _characterFactory = nullptr;
   ICharacterController* _characterController = nullptr;
-  engine::Asset<ProfileCollection>* _collection = nullptr;
-  engine::Ref<BaseCharacterView> _character;
+  Asset<ProfileCollection>* _collection = nullptr;
+  Ref<BaseCharacterView> _character;
   bool _isSelected = false;
 };
 
 // A frame on its string, with a lock while it isn't won.
 class ProfileFrameView final : public ProfileItemView {
  public:
-  static inline const engine::ComponentClass<ProfileFrameView> registered;
+  static inline const ComponentClass<ProfileFrameView> registered;
 
   void UpdateView(const ProfileModel& model) override;
   void ClickOnLockedItem() override { tweenLocked->Make().Rewind().Play(); }
 
   void Inject(engine::Container& container) override;
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
  private:
-  engine::Ref<engine::Image> frameImage;
-  engine::Ref<engine::TweenComponent> tweenLocked;  // on the lock
+  Ref<engine::Image> frameImage;
+  Ref<engine::TweenComponent> tweenLocked;  // on the lock
 
   IFrameController* _frameController = nullptr;
 };
 
 // A place for somebody who is still to come.
-struct AvatarLockedItemView final : engine::Component {
-  void Bind(engine::Fields& fields) override { fields("lockedText", lockedText)("button", button); }
+struct AvatarLockedItemView final : Component {
+  void Bind(Fields& fields) override { fields("lockedText", lockedText)("button", button); }
 
-  engine::Ref<engine::Text> lockedText;
-  engine::Ref<engine::Button> button;
-  static inline const engine::ComponentClass<AvatarLockedItemView> registered;
+  Ref<engine::Text> lockedText;
+  Ref<engine::Button> button;
+  static inline const ComponentClass<AvatarLockedItemView> registered;
 };
 
 // A shelf for three characters, or a string for three frames.
-class ProfileShelfView final : public engine::Component {
+class ProfileShelfView final : public Component {
  public:
   static constexpr bool kIsAttached = true;
-  static inline const engine::ComponentClass<ProfileShelfView> registered;
+  static inline const ComponentClass<ProfileShelfView> registered;
 
   void Initialize(ProfileItemType itemsType) {
     board->SetActive(itemsType != ProfileItemType::Frame);
     ropeItem->SetActive(itemsType == ProfileItemType::Frame);
   }
 
-  void Bind(engine::Fields& fields) override { fields("board", board)("ropeItem", ropeItem); }
+  void Bind(Fields& fields) override { fields("board", board)("ropeItem", ropeItem); }
 
  private:
-  engine::Ref<engine::SceneObject> board, ropeItem;
+  Ref<SceneObject> board, ropeItem;
 };
 
 }  // namespace game

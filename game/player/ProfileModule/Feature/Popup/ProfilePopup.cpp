@@ -19,7 +19,7 @@ std::string WithoutBlanksAround(const std::string& name) {
 
 }  // namespace
 
-void NicknameEditComponent::Bind(engine::Fields& fields) {
+void NicknameEditComponent::Bind(Fields& fields) {
   fields("editButton", editButton)("saveButton", saveButton)("inputField", inputField);
   fields("tooltip", tooltip)("tooltipText", tooltipText);
 }
@@ -40,7 +40,7 @@ void NicknameEditComponent::SetEditing(bool isOn) {
 }
 
 // It follows the last letter, once that has its place.
-engine::Task<> NicknameEditComponent::PlacePencil() {
+Task<> NicknameEditComponent::PlacePencil() {
   constexpr float kGap = 24;
   co_await engine::AfterLateUpdate(DestroyToken());
   const engine::Rect& name = inputField->Label().GetRect();
@@ -54,7 +54,7 @@ void NicknameEditComponent::ShowTooltip(const std::string& text) {
   tooltip->SetActive(true);
 }
 
-void ProfilePopupView::Bind(engine::Fields& fields) {
+void ProfilePopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("bgButton", bgButton)("closeButton", closeButton)("playerAvatar", playerAvatar)("playerFrame", playerFrame);
   fields("nicknameEditComponent", nicknameEditComponent)("tooltipView", tooltipView)("charsToggle", charsToggle);
@@ -64,7 +64,7 @@ void ProfilePopupView::Bind(engine::Fields& fields) {
 void ProfilePopupView::ShowTab(bool isCharacters) {
   tabScrollRects[0]->Owner().SetActive(isCharacters);
   tabScrollRects[1]->Owner().SetActive(!isCharacters);
-  const auto scrollToTop = [](engine::Ref<engine::ScrollView> tab) -> engine::Task<> {
+  const auto scrollToTop = [](Ref<engine::ScrollView> tab) -> Task<> {
     co_await engine::AfterLateUpdate(tab->DestroyToken());  // its shelves have to find their places
     tab->SetPosition({0, 1});
   };
@@ -170,7 +170,7 @@ void ProfilePopupPresenter::SaveNickname() {
   nickname.inputField->Activate();
 }
 
-engine::Task<> ProfilePopupPresenter::BeforeClose() {
+Task<> ProfilePopupPresenter::BeforeClose() {
   Services().feedback.Play(AudioSoundParams::ProfileClose, VibrationPattern::LightImpact);
   if (_isPrepared) SaveChoice();
   co_await Popup::BeforeClose();

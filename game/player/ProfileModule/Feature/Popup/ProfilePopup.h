@@ -10,40 +10,40 @@
 namespace game {
 
 // The player's name. The pencil makes it a field to write in, with a tick behind it.
-class NicknameEditComponent final : public engine::Component {
+class NicknameEditComponent final : public Component {
  public:
-  static inline const engine::ComponentClass<NicknameEditComponent> registered;
+  static inline const ComponentClass<NicknameEditComponent> registered;
 
   void SetNickname(const std::string& name);
   void SetEditing(bool isOn);
   void ShowTooltip(const std::string& text);
   void HideTooltip() { tooltip->SetActive(false); }
 
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
 
-  engine::Ref<engine::Button> editButton, saveButton;
-  engine::Ref<engine::TextInput> inputField;
+  Ref<engine::Button> editButton, saveButton;
+  Ref<engine::TextInput> inputField;
 
  private:
-  engine::Task<> PlacePencil();
+  Task<> PlacePencil();
 
-  engine::Ref<engine::SceneObject> tooltip;
-  engine::Ref<engine::Text> tooltipText;
+  Ref<SceneObject> tooltip;
+  Ref<engine::Text> tooltipText;
 };
 
 struct ProfilePopupView final : PopupView {
-  void Bind(engine::Fields& fields) override;
+  void Bind(Fields& fields) override;
   // The tab of the characters, or that of the frames, from its top on.
   void ShowTab(bool isCharacters);
 
-  engine::Ref<engine::Button> bgButton, closeButton;
-  engine::Ref<engine::Image> playerAvatar, playerFrame;
-  engine::Ref<NicknameEditComponent> nicknameEditComponent;
-  engine::Ref<ProfileTooltipView> tooltipView;
-  engine::Ref<engine::Toggle> charsToggle;
+  Ref<engine::Button> bgButton, closeButton;
+  Ref<engine::Image> playerAvatar, playerFrame;
+  Ref<NicknameEditComponent> nicknameEditComponent;
+  Ref<ProfileTooltipView> tooltipView;
+  Ref<engine::Toggle> charsToggle;
   std::vector<PanelContainer> panelContainers;
-  std::vector<engine::Ref<engine::ScrollView>> tabScrollRects;  // characters, frames
-  static inline const engine::ComponentClass<ProfilePopupView> registered;
+  std::vector<Ref<engine::ScrollView>> tabScrollRects;  // characters, frames
+  static inline const ComponentClass<ProfilePopupView> registered;
 };
 
 // Who the player is. A tap puts a character or a frame on; what is worn in the end is kept when the popup closes.
@@ -63,7 +63,7 @@ class ProfilePopupPresenter final : public Popup<ProfilePopupView> {
 
  protected:
   void Prepare(ProfilePopupView& view) override;
-  engine::Task<> BeforeClose() override;
+  Task<> BeforeClose() override;
 
  private:
   // What the player wears of one kind.

@@ -5,9 +5,8 @@
 namespace game {
 
 ProfilePopupItemPresenter::ProfilePopupItemPresenter(ProfileItemServices& services, std::shared_ptr<ProfileModel> model,
-                                                     engine::Ref<ProfileItemView> view,
-                                                     engine::Ref<ProfileTooltipView> tooltip,
-                                                     engine::CancellationToken token)
+                                                     Ref<ProfileItemView> view, Ref<ProfileTooltipView> tooltip,
+                                                     CancellationToken token)
     : _services(services), _model(std::move(model)), _view(view), _tooltip(tooltip), _token(std::move(token)) {
   UpdateState();
   _subscriptions.push_back(_view->itemButton->Clicked.Subscribe([this] { Select(); }));
@@ -20,7 +19,7 @@ ProfilePopupItemPresenter::ProfilePopupItemPresenter(ProfileItemServices& servic
   }));
 }
 
-engine::Ref<ProfileItemComponent> ProfilePopupItemPresenter::ClaimComponent() const {
+Ref<ProfileItemComponent> ProfilePopupItemPresenter::ClaimComponent() const {
   switch (_model->SourceType()) {
     case ProfileSourceType::Ads:
       return _view->adsComponent;
@@ -37,7 +36,7 @@ engine::Ref<ProfileItemComponent> ProfilePopupItemPresenter::ClaimComponent() co
 void ProfilePopupItemPresenter::UpdateState() {
   _view->UpdateView(*_model);
   _view->noveltyComponent->SetActive(_model->IsNew());
-  const engine::Ref<ProfileItemComponent> claim = _model->IsItemReceived() ? nullptr : ClaimComponent();
+  const Ref<ProfileItemComponent> claim = _model->IsItemReceived() ? nullptr : ClaimComponent();
   for (const auto& component : {_view->progressComponent, _view->adsComponent, _view->purchaseComponent})
     component->Owner().SetActive(component == claim);
   if (!claim) return;
@@ -72,7 +71,7 @@ void ProfilePopupItemPresenter::ShowHint() {
                        _services.collection->GetSprite(_model->SourceType()));
 }
 
-engine::Task<> ProfilePopupItemPresenter::Claim() {
+Task<> ProfilePopupItemPresenter::Claim() {
   _tooltip->Hide();
   if (_model->IsItemReceived() || std::exchange(_isClaiming, true)) co_return;
   const ActionDisposable end([this] {

@@ -12,7 +12,7 @@ void ItemFactoryModel::PlaceItems() const {
     const ProfileModel& model = item->Model();
     return std::pair(!model.IsItemReceived(), model.IsItemReceived() ? model.ReceiptTimeStamp() : model.Priority());
   });
-  std::vector<engine::SceneObject*> cells;
+  std::vector<SceneObject*> cells;
   for (const auto& item : sorted) cells.push_back(&item->Cell());
   for (const auto& item : lockedMockItems) cells.push_back(&item->Owner());
   for (size_t i = 0; i < cells.size(); ++i) {
@@ -22,8 +22,7 @@ void ItemFactoryModel::PlaceItems() const {
 }
 
 std::vector<ItemFactoryModel> ProfilePopupItemsFactory::GenerateItems(
-    const std::vector<PanelContainer>& panelContainers, engine::Ref<ProfileTooltipView> tooltip,
-    engine::CancellationToken token) {
+    const std::vector<PanelContainer>& panelContainers, Ref<ProfileTooltipView> tooltip, CancellationToken token) {
   std::vector<ItemFactoryModel> panels;
   for (const PanelContainer& panel : panelContainers) {
     panels.push_back(CreatePanelItems(panel, tooltip, token));
@@ -33,12 +32,12 @@ std::vector<ItemFactoryModel> ProfilePopupItemsFactory::GenerateItems(
 }
 
 ItemFactoryModel ProfilePopupItemsFactory::CreatePanelItems(const PanelContainer& panel,
-                                                            engine::Ref<ProfileTooltipView> tooltip,
-                                                            const engine::CancellationToken& token) {
+                                                            Ref<ProfileTooltipView> tooltip,
+                                                            const CancellationToken& token) {
   ItemFactoryModel items;
   for (const auto& model : _rewardsProvider.VisibleItems()) {
     if (model->ItemType() != panel.type) continue;
-    const engine::Ref<ProfileItemView> cell = engine::Instantiate(_container, panel.item, panel.content);
+    const Ref<ProfileItemView> cell = engine::Instantiate(_container, panel.item, panel.content);
     items.presenters.push_back(std::make_shared<ProfilePopupItemPresenter>(_services, model, cell, tooltip, token));
   }
   const int won = static_cast<int>(items.presenters.size());
@@ -50,7 +49,7 @@ ItemFactoryModel ProfilePopupItemsFactory::CreatePanelItems(const PanelContainer
   }
   const auto shelf = engine::Assets::Load<ProfileShelfView>("Profile/Shelf");
   for (int i = 0; i < shelves; ++i) {
-    const engine::Ref<ProfileShelfView> view = engine::Instantiate(_container, shelf, panel.content);
+    const Ref<ProfileShelfView> view = engine::Instantiate(_container, shelf, panel.content);
     view->Initialize(panel.type);
     items.shelves.push_back(view->Owner());
   }

@@ -8,11 +8,11 @@ namespace game {
 // Where the shelves of one item type stand, and what they are made of.
 struct PanelContainer {
   ProfileItemType type = ProfileItemType::None;
-  engine::Ref<engine::SceneObject> content;
-  engine::Asset<ProfileItemView> item;
-  engine::Asset<AvatarLockedItemView> lockedItem;  // may be missing
+  Ref<SceneObject> content;
+  Asset<ProfileItemView> item;
+  Asset<AvatarLockedItemView> lockedItem;  // may be missing
 
-  void Bind(engine::Fields& fields) {
+  void Bind(Fields& fields) {
     fields("type", type)("content", content)("item", item).Optional("lockedItem", lockedItem);
   }
 };
@@ -23,8 +23,8 @@ struct ItemFactoryModel {
   void PlaceItems() const;
 
   std::vector<std::shared_ptr<ProfilePopupItemPresenter>> presenters;
-  std::vector<engine::Ref<AvatarLockedItemView>> lockedMockItems;
-  std::vector<engine::Ref<engine::SceneObject>> shelves;
+  std::vector<Ref<AvatarLockedItemView>> lockedMockItems;
+  std::vector<Ref<SceneObject>> shelves;
 };
 
 // Fills the tabs of the profile popup.
@@ -36,11 +36,11 @@ class ProfilePopupItemsFactory final {
 
   // What the token and the tooltip are for, see ProfilePopupItemPresenter.
   std::vector<ItemFactoryModel> GenerateItems(const std::vector<PanelContainer>& panelContainers,
-                                              engine::Ref<ProfileTooltipView> tooltip, engine::CancellationToken token);
+                                              Ref<ProfileTooltipView> tooltip, CancellationToken token);
 
  private:
-  ItemFactoryModel CreatePanelItems(const PanelContainer& panel, engine::Ref<ProfileTooltipView> tooltip,
-                                    const engine::CancellationToken& token);
+  ItemFactoryModel CreatePanelItems(const PanelContainer& panel, Ref<ProfileTooltipView> tooltip,
+                                    const CancellationToken& token);
 
   engine::Container& _container;
   IProfileItemsRewardsProvider& _rewardsProvider;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-void ProfileRewardPopupItemView::Bind(engine::Fields& fields) {
+void ProfileRewardPopupItemView::Bind(Fields& fields) {
   fields("animator", animator)("prize", prize)("characterContainer", characterContainer);
   fields("iconFrame", iconFrame)("icon", icon)("seal", seal);
 }
@@ -16,7 +16,7 @@ void ProfileRewardPopupItemView::Show(const ProfileModel& model) {
   const auto picture = isFrame ? _container->Resolve<IFrameController>().GetFrameSpriteByID(model.Id())
                                : characters.GetCharacterSpriteByID(model.Id());
   icon->SetSprite(picture);
-  seal->SetSprite(_container->Resolve<engine::Asset<ProfileCollection>>()->GetSprite(model.SourceType()));
+  seal->SetSprite(_container->Resolve<Asset<ProfileCollection>>()->GetSprite(model.SourceType()));
   iconFrame->Owner().SetActive(isFrame);
   if (isFrame)
     iconFrame->SetSprite(picture);
@@ -29,8 +29,7 @@ void ProfileRewardPopupItemView::Open() {
   if (_character) _character->PlayEmotion(CharacterEmotionType::Happiness, DestroyToken()).Forget();
 }
 
-engine::Task<> ProfileRewardPopupItemView::FlyTo(engine::Vector2 point, engine::Ref<engine::SceneObject> newParent,
-                                                 engine::CancellationToken token) {
+Task<> ProfileRewardPopupItemView::FlyTo(engine::Vector2 point, Ref<SceneObject> newParent, CancellationToken token) {
   constexpr float kSeconds = 0.45f, kSmall = 0.2f;
   prize->Owner().SetParent(newParent);
   engine::Sequence flight;
@@ -82,7 +81,7 @@ std::string ProfileRewardStatusPopupPresenter::NameOf(const std::string& itemId)
 }
 
 // In the lobby it flies to the portrait; over the profile it is already where it belongs.
-engine::Task<> ProfileRewardStatusPopupPresenter::Complete() {
+Task<> ProfileRewardStatusPopupPresenter::Complete() {
   if (std::exchange(_isCompleting, true)) co_return;
   if (_isReceived && !_profileService.IsProfilePopupOpened()) {
     const auto& view = PopupView();
@@ -93,7 +92,7 @@ engine::Task<> ProfileRewardStatusPopupPresenter::Complete() {
   Close();
 }
 
-engine::Task<> ProfileRewardStatusPopupPresenter::BeforeClose() {
+Task<> ProfileRewardStatusPopupPresenter::BeforeClose() {
   if (_isReceived) _profileService.CallRewardFlyEndedEvent();
   co_await Popup::BeforeClose();
 }

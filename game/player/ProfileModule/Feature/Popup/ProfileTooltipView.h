@@ -8,12 +8,12 @@
 namespace game {
 
 // Tells beside an item how it is won. One bubble serves all items.
-class ProfileTooltipView final : public engine::Component {
+class ProfileTooltipView final : public Component {
  public:
-  static inline const engine::ComponentClass<ProfileTooltipView> registered;
+  static inline const ComponentClass<ProfileTooltipView> registered;
 
   // Shows it for a point of the screen. The icon may be missing.
-  void Initialize(engine::Vector2 position, const std::string& message, const engine::Asset<engine::Sprite>& icon) {
+  void Initialize(engine::Vector2 position, const std::string& message, const Asset<engine::Sprite>& icon) {
     text->SetText(message);
     iconImage->Owner().SetActive(bool(icon));
     iconImage->SetSprite(icon);
@@ -22,16 +22,16 @@ class ProfileTooltipView final : public engine::Component {
   }
   void Hide() { tooltipView->Owner().SetActive(false); }
 
-  void Bind(engine::Fields& fields) override {
+  void Bind(Fields& fields) override {
     fields("text", text)("iconImage", iconImage)("restrictionTransform", restrictionTransform);
     fields("tooltipView", tooltipView);
   }
 
  private:
-  engine::Ref<engine::Text> text;
-  engine::Ref<engine::Image> iconImage;
-  engine::Ref<engine::Rect> restrictionTransform;
-  engine::Ref<TooltipView> tooltipView;
+  Ref<engine::Text> text;
+  Ref<engine::Image> iconImage;
+  Ref<engine::Rect> restrictionTransform;
+  Ref<TooltipView> tooltipView;
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 namespace game {
 
 struct ProfileTutorialPopupView final : SimpleTapPopupView {
-  static inline const engine::ComponentClass<ProfileTutorialPopupView> registered;
+  static inline const ComponentClass<ProfileTutorialPopupView> registered;
 };
 
 // What the profile's tutorial says, from the first sight of the portrait to the shelves.
