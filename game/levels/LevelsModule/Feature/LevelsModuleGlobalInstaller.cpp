@@ -2,6 +2,7 @@
 
 #include "content/Messages.h"
 #include "game/base/Core/Infrastructure/Module.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/EventLevelManager.h"
 #include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockCornerPaperFactory.h"
 #include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockCountdownFactory.h"
 #include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockLetterFactory.h"
@@ -42,6 +43,7 @@ void LevelsModuleGlobalInstaller::InstallBindings(engine::Container& project) co
   module.Share<IStarLevelAnalytics>().To<StarLevelAnalytics>().AsSingle();
   module.Share<ILevelDataConverter>().To<LevelDataConverter>().AsSingle();
   module.Share<LevelLocalizationProvider>().AsSingle();
+  project.Bind<EventLevelServices>().AsSingle();
 
   project.Bind<PictureSpriteProvider, IPictureSpriteProvider>().To<PictureSpriteProvider>().AsSingle();
   project.Bind<JourneyNextPictureIdsProvider>().AsSingle();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <concepts>
+
 #include "engine/core/Task.h"
 #include "game/base/Helpers/Infrastructure/DateTime.h"
 #include "game/player/UserProfile/Infrastructure/ProfileRecord.h"
@@ -20,8 +22,7 @@ class IUserProfile {
   virtual bool IsTestUser() const = 0;
   virtual DateTime UserCreationDate() const = 0;
 
-  // The record as it is stored, which every Set replaces. To change it, copy it and set the copy:
-  //   GenericData data = userProfile.Get<GenericData>();
+  // The record as it is stored, which every Set replaces.
   template <class T>
   const T& Get() const {
     return static_cast<const ProfileRecordOf<T>&>(Find(detail::kProfileRecordType<T>)).value;
@@ -34,10 +35,19 @@ class IUserProfile {
     Store(record);
   }
 
+  // Changes the record and stores it:
+  //   userProfile.Change<DailyChallengeOfferData>([](auto& totals) { ++totals.totalLevelsAttempts; });
+  template <class T>
+  void Change(const std::invocable<T&> auto& change) {
+    T record = Get<T>();
+    change(record);
+    Set(std::move(record));
+  }
+
   // Loads the records. The login comes first, as it brings what the backend keeps of them.
   virtual void Initialize() = 0;
   // Sends what changed to the backend.
-  virtual engine::Task<> UploadCachedDataAsync(float delayBeforeUpload) = 0;
+  virtual Task<> UploadCachedDataAsync(float delayBeforeUpload) = 0;
 
  protected:
   virtual ProfileRecord& Find(std::type_index type) const = 0;

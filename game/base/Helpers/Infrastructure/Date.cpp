@@ -1,4 +1,4 @@
-#include "game/events/DailyChallengeModule/Infrastructure/Date.h"
+#include "game/base/Helpers/Infrastructure/Date.h"
 
 namespace game {
 
