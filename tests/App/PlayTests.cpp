@@ -27,6 +27,7 @@
 #include "tests/App/WholeGame.h"
 #include "tests/Calls.h"
 #include "tests/LevelPictures.h"
+#include "tests/events/SmallFair.h"
 
 namespace game {
 namespace {
@@ -281,12 +282,8 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
 }
 
 TEST_F(Play, AnEventPutsSweetsOnLetters) {
-  engine::StandIn::Script("HolidayEvent.ItemsOnLevel", {"4"});
-  engine::StandIn::Script("HolidayEvent.Group", {R"("PictureOnLevel/boat")"});
   StartInLobby();
-  IRemoteResourcesGroup& group = Service<IRemoteResourcesGroupProvider>().GetGroup("PictureOnLevel/boat");
-  group.PreloadAsync().Forget();
-  ASSERT_TRUE(Loop::RunUntil([&] { return group.State().Value() == RemoteResourcesGroupState::Loaded; }));
+  PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
   Player::Shoot("play-sweets");
