@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Feature/Session/GameSession.h"
 
 #include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
+#include "game/play/Gameplay/Infrastructure/ActionReactions.h"
 
 namespace game {
 
