@@ -14,16 +14,17 @@ struct Popups final : INavigation {
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
+  bool IsOpen(const Route& route) const override { return route == NavigationRoutes::StoryEventPopup && isReading; }
   Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}
   bool TryToClose(const Route&) override { return false; }
   Task<End> Run(Route route, NavigationOptions, CancellationToken token) override {
     names += route.Path().substr(std::string("Story Event ").size()) + " ";
     if (route == NavigationRoutes::StoryEventPopup) {
-      opened.Raise(route);
+      isReading = true;
       auto reading = album.Wait(token);
       co_await reading;
-      closed.Raise(route);
+      isReading = false;
     }
     if (route != NavigationRoutes::StoryEventTimeIsUpProposalPopup) co_return End(true);
     co_return End(true, answer == Answer::None ? std::any() : std::any(answer));
@@ -31,6 +32,7 @@ struct Popups final : INavigation {
 
   Event<const Route&> opened, closed;
   engine::CompletionSource<> album;
+  bool isReading = false;
   Answer answer = Answer::None;
   std::string names;
 };

@@ -32,18 +32,7 @@ void BaseStoryEventOfferService<TService>::Initialize() {
   if (!this->IsOfferAvailable()) return;
   _subscriptions.clear();
   _subscriptions.push_back(_tools.settings.LanguageCodeChanged.Subscribe([this](const std::string&) { Update(); }));
-  _subscriptions.push_back(
-      _tools.navigation.OnOpenWindowHandler().Subscribe([this](const Route& route) { FollowAlbum(route, true); }));
-  _subscriptions.push_back(
-      _tools.navigation.OnCloseWindowHandler().Subscribe([this](const Route& route) { FollowAlbum(route, false); }));
   _subscriptions.push_back(_event.State().AddListener([this](StoryEventState) { Update(); }));
-}
-
-template <std::derived_from<IBaseStoryEventOfferService> TService>
-void BaseStoryEventOfferService<TService>::FollowAlbum(const Route& route, bool isOpen) {
-  const StoryEventType type =
-      _cardTutorial == TutorialType::StoryEventOfferLobby ? StoryEventType::Story : StoryEventType::Holiday;
-  if (route == ScreensOf(type).album) _isAlbumOpen = isOpen;
 }
 
 // By the event's present state: whoever heard of the change before may have changed it again.
@@ -110,11 +99,8 @@ Task<bool> BaseStoryEventOfferService<TService>::TryEndStoryEventIfFinished(Stor
 template <std::derived_from<IBaseStoryEventOfferService> TService>
 Task<bool> BaseStoryEventOfferService<TService>::End(StoryEventType type, CancellationToken token) {
   if (!IsFinished()) co_return false;
-  if (_isAlbumOpen) {
-    auto reading = engine::While([this] { return _isAlbumOpen; }, token);
-    co_await reading;
-    if (!IsFinished()) co_return false;
-  }
+  co_await _tools.navigation.WaitUntilFree(ScreensOf(type).album, token);
+  if (!IsFinished()) co_return false;
   co_await Attempt(_rewards.GiveRewards(token), token);
   if (_event.State().Value() == StoryEventState::EventCompleted) {
     co_await Show(ScreensOf(type).end, token);
@@ -140,10 +126,7 @@ Task<> BaseStoryEventOfferService<TService>::Show(Route popup, CancellationToken
 
 template <std::derived_from<IBaseStoryEventOfferService> TService>
 Task<> BaseStoryEventOfferService<TService>::OpenAlbum(StoryEventType storyEventType, CancellationToken token) {
-  _isAlbumOpen = true;  // it takes a while until others hear of it
-  co_await Attempt(Show(ScreensOf(storyEventType).album, token));
-  _isAlbumOpen = false;
-  engine::ThrowIfCancelled(token);
+  return Show(ScreensOf(storyEventType).album, std::move(token));
 }
 
 template <std::derived_from<IBaseStoryEventOfferService> TService>

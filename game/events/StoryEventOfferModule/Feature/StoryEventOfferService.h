@@ -53,7 +53,6 @@ class BaseStoryEventOfferService : public BaseOfferService<StoryEventOfferModel,
  private:
   void Update();
   void PreloadCard();
-  void FollowAlbum(const Route& route, bool isOpen);
   bool IsFinished();
   Task<bool> End(StoryEventType type, CancellationToken token);
   Task<> Show(Route popup, CancellationToken token);
@@ -65,7 +64,6 @@ class BaseStoryEventOfferService : public BaseOfferService<StoryEventOfferModel,
   std::vector<Subscription> _subscriptions;
   CancellationTokenSource _lifetime;
   bool _isEnding = false;
-  bool _isAlbumOpen = false;
 };
 
 class StoryEventOfferService final : public BaseStoryEventOfferService<IStoryEventOfferService> {

@@ -3,6 +3,7 @@
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferService.h"
 #include "game/events/StoryEventOfferModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentEndHandlerProcess.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
