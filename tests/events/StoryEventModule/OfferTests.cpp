@@ -1,3 +1,4 @@
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
 #include "game/events/StoryEventOfferModule/Feature/StoryEventOfferService.h"
 #include "tests/Results.h"

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
 #include "game/base/NavigationModule/Infrastructure/RouteParameters.h"
 
@@ -33,6 +34,12 @@ struct StoryEventRemoteResourceNames {
   static constexpr char AlbumTutorialStep4[] = "AlbumTutorialStep4";
   static constexpr char LobbyV2Widget[] = "LobbyV2Widget";
   static constexpr char LobbyV2WidgetHighlightTutorialItem[] = "LobbyV2WidgetHighlightTutorialItem";
+
+  // What must be there before an event begins, and what comes with the lessons of its album.
+  inline static const std::vector<std::string> AllResourcesNames = {
+      TimeIsUpProposalPopup, EndPopup, StoryEventPopup, TimeIsUpPopup, WinPopupIcon, WelcomePopup, RewardPopup};
+  inline static const std::vector<std::string> AllAlbumTutorialResourcesNames = {
+      AlbumTutorialStep1, AlbumTutorialStep2, AlbumTutorialStep3, AlbumTutorialStep4};
 };
 
 // Those that only holidays have.
@@ -44,6 +51,11 @@ struct HolidayStoryEventRemoteResourceNames : StoryEventRemoteResourceNames {
   static constexpr char LevelCollectibleItem[] = "LevelCollectibleItem";
   static constexpr char LobbyFlyingItem[] = "LobbyFlyingItem";
   static constexpr char ChapterTutorialStep1[] = "ChapterTutorialStep1";
+
+  inline static const std::vector<std::string> AllResourcesNames = {
+      TimeIsUpProposalPopup, EndPopup,        HolidayStoryEventPopup, TimeIsUpPopup,       WinPopupIcon,
+      WelcomePopup,          RewardPopup,     ExchangePopup,          TutorialRewardPopup, WarningPopup,
+      LevelCollectibleItem,  LobbyFlyingItem, ChapterTutorialStep1};
 };
 
 }  // namespace game

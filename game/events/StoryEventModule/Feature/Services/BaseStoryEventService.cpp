@@ -156,10 +156,9 @@ Task<bool> BaseStoryEventService::PreloadAssets(std::shared_ptr<BaseStoryEventMo
   if (_state.Value() != State::PreloadingResources) co_return true;
   IRemoteResourcesGroup& group = _services.groups.GetGroup(event->remoteResourcesGroup);
   std::vector<std::string> names = _assets.names;
-  using Names = StoryEventRemoteResourceNames;
+  const std::vector<std::string>& cards = StoryEventRemoteResourceNames::AllAlbumTutorialResourcesNames;
   if (!_services.tutorials.IsTutorialCompleted(_assets.albumTutorial))
-    names.insert(names.end(), {Names::AlbumTutorialStep1, Names::AlbumTutorialStep2, Names::AlbumTutorialStep3,
-                               Names::AlbumTutorialStep4});
+    names.insert(names.end(), cards.begin(), cards.end());
   std::erase_if(names, [&group](const std::string& name) { return group.IsAssetPreloaded(name); });
   const CancellationToken token = _lifetime.get_token();
   Task<> views = group.PreloadAssetsAsync<SceneObject>(std::move(names), token);

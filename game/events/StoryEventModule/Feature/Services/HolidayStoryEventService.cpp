@@ -21,13 +21,9 @@ HolidayStoryEventService::HolidayStoryEventService(StoryEventServices& services,
                                                    const HolidayStoryEventCollection& events,
                                                    IHolidayStoryEventAnalytics& analytics, ICurrencyManager& currencies,
                                                    IHolidayStoryEventItemProvider& freeItems)
-    : StoryEventServiceWithRecords(services, analytics,
-                                   {{Names::TimeIsUpProposalPopup, Names::EndPopup, Names::HolidayStoryEventPopup,
-                                     Names::TimeIsUpPopup, Names::WinPopupIcon, Names::WelcomePopup, Names::RewardPopup,
-                                     Names::ExchangePopup, Names::TutorialRewardPopup, Names::WarningPopup,
-                                     Names::LevelCollectibleItem, Names::LobbyFlyingItem, Names::ChapterTutorialStep1},
-                                    TutorialType::HolidayStoryEventAlbum,
-                                    LevelGroup::HolidayStoryEvent}),
+    : StoryEventServiceWithRecords(
+          services, analytics,
+          {Names::AllResourcesNames, TutorialType::HolidayStoryEventAlbum, LevelGroup::HolidayStoryEvent}),
       _events(events),
       _currencies(currencies),
       _freeItems(freeItems) {}

@@ -6,12 +6,8 @@ using Names = StoryEventRemoteResourceNames;
 
 StoryEventService::StoryEventService(StoryEventServices& services, const StoryEventCollection& events,
                                      IStoryEventAnalytics& analytics)
-    : StoryEventServiceWithRecords(
-          services, analytics,
-          {{Names::TimeIsUpProposalPopup, Names::EndPopup, Names::StoryEventPopup, Names::TimeIsUpPopup,
-            Names::WinPopupIcon, Names::WelcomePopup, Names::RewardPopup},
-           TutorialType::StoryEventAlbum,
-           LevelGroup::StoryEvent}),
+    : StoryEventServiceWithRecords(services, analytics,
+                                   {Names::AllResourcesNames, TutorialType::StoryEventAlbum, LevelGroup::StoryEvent}),
       _events(events),
       _analytics(analytics) {}
 
