@@ -24,6 +24,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "tests/App/AbsentAds.h"
 #include "tests/App/WholeGame.h"
 #include "tests/Calls.h"
 #include "tests/LevelPictures.h"
@@ -538,7 +539,7 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
@@ -547,10 +548,6 @@ struct BrokenAds final : IGameplayAdManager {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
-    return RequestRewardAsync(placement, 1, token);
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 TEST_F(Play, ABrokenAdStillLeadsFromThePictureToThePhrase) {
