@@ -2,13 +2,11 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
 #include "tests/App/AbsentAds.h"
 #include "tests/App/WholeGame.h"
-#include "tests/Calls.h"
 
 namespace game::win_tests {
 
@@ -27,14 +25,12 @@ struct BrokenAds final : AbsentAds {
 class Wins : public WholeGame {
  protected:
   void SetUp() override {
-    engine::StandIn::Reset();
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(1);
     _opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
         [this](const Route& route) { opened.push_back(route.Path()); });
   }
-  void TearDown() override { engine::StandIn::Reset(); }
 
   void BindEmptyScreen(const Route& route) {
     TheGame().Project().Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
@@ -113,7 +109,7 @@ TEST_F(Wins, AnAdThatFailsHoldsNobody) {
 }
 
 TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
-  const auto isTold = [] { return engine::CountCalls("031_result after 2nd tutorial") > 0; };
+  const auto isTold = [] { return Told("031_result after 2nd tutorial") > 0; };
   Win(NavigationRoutes::WinPopup, LevelType::Basic, 2);
   EXPECT_FALSE(isTold());
   Player::Click("nextButton");
@@ -142,13 +138,13 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
 TEST_F(Wins, AWinBeginsAWaitingTournament) {
   engine::StandIn::Script("Tournament.State", {"2"});
   Win(NavigationRoutes::WinPopup, LevelType::Star);
-  EXPECT_EQ(engine::CountCalls("Tournament.Join"), 0);
-  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 1);
+  EXPECT_EQ(Told("Tournament.Join"), 0);
+  EXPECT_EQ(Told("Tournament.UpdateTournamentState"), 1);
   Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
   Loop::RunFor(1);
   Win(NavigationRoutes::WinPopup, LevelType::Hard);
-  EXPECT_EQ(engine::CountCalls("Tournament.Join"), 1);
-  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 1);
+  EXPECT_EQ(Told("Tournament.Join"), 1);
+  EXPECT_EQ(Told("Tournament.UpdateTournamentState"), 1);
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Task.h"
-#include "game/events/Tournament/Infrastructure/TournamentRecords.h"
+#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 
 namespace game {
 
@@ -10,11 +10,11 @@ namespace game {
 class ITournamentInGameService {
  public:
   virtual ~ITournamentInGameService() = default;
-  virtual bool IsTournamentActive() const = 0;
   // Levels won in a row.
   virtual int CurrentStreak() const = 0;
   // A tournament waits for the player's first win.
   virtual bool CanJoinTournament() const = 0;
+  virtual ITournamentSessionModel& TournamentSessionModel() const = 0;
   virtual TournamentStreakData CurrentStreakData() const = 0;
   virtual game::ScoreDataHistory ScoreDataHistory() const = 0;
   // A win goes on with the streak and brings trophies, a loss ends the streak. Returns the leaderboard with the new

@@ -11,12 +11,4 @@ class ITournamentOfferService : public IOfferService {
   virtual int AvailableFromLevel() const = 0;
 };
 
-// What the backend says of tournaments.
-class ITournamentSettingsProvider {
- public:
-  virtual ~ITournamentSettingsProvider() = default;
-  // After a win of these types of level the leaderboard stays closed.
-  virtual const std::vector<std::string>& WinRewardPopupLevelTypeExclusions() const = 0;
-};
-
 }  // namespace game

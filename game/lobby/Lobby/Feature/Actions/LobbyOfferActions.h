@@ -2,6 +2,7 @@
 
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentEndHandlerProcess.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"

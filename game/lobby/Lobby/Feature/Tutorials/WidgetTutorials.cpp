@@ -2,7 +2,7 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
+#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/events/Tournament/Infrastructure/ITournamentCacheProvider.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInGameService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentOfferService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"

@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Feature/Session/GameSession.h"
 
 #include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
+#include "game/play/Gameplay/Infrastructure/ActionReactions.h"
 
 namespace game {
 
@@ -132,7 +133,9 @@ Task<> GameSession::Revive(CancellationToken token) {
   co_await mistakes;
   Task<> carriage = _actionReactor->ExecuteActionReaction(MoveCarriageAction{_level->phrase.carriageIndex, -1}, token);
   co_await carriage;
-  if (!_tournamentInGameService->IsTournamentActive() || _tournamentInGameService->CurrentStreak() < 1) co_return;
+  if (_tournamentInGameService->TournamentSessionModel().State() != EventState::Active ||
+      _tournamentInGameService->CurrentStreak() < 1)
+    co_return;
   Task<> streak = _actionReactor->ExecuteActionReaction(TournamentWinStreakSavedAction(), token);
   co_await streak;
 }

@@ -3,6 +3,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInGameService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentOfferService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentSettingsProvider.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 
 namespace game {
