@@ -5,7 +5,9 @@
 namespace game {
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
-  if (IsOpen(route)) co_await engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
+  if (!IsOpen(route)) co_return;
+  auto closing = engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
+  co_await closing;
 }
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
