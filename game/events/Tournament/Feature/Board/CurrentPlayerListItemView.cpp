@@ -18,6 +18,11 @@ void CurrentPlayerListItemView::SetPlaces(int previewPlace, int place) {
       leaderBackgroundsImages[i]->SetSprite(leaderBackgrounds[static_cast<size_t>(shown[i]) - 1]);
 }
 
+void CurrentPlayerListItemView::SetIdle() {
+  row->SetAsPlaceZero();  // that has no medal
+  Play("Idle", {}).Forget();
+}
+
 void CurrentPlayerListItemView::SetAsPlaceZero() {
   row->SetAsPlaceZero();
   Play("Leader_idle_zero", {}).Forget();

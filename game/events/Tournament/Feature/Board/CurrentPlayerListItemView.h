@@ -15,7 +15,7 @@ class CurrentPlayerListItemView final : public Component {
   // The colours of the place that is shown and of the one that comes; only leaders have them.
   void SetPlaces(int previewPlace, int place);
   // How it lies on its place: as any other, or as a leader's before and after the climb.
-  void SetIdle() { Play("Idle", {}).Forget(); }
+  void SetIdle();
   void SetAsPlaceZero();
   void SetAsPlaceCurrent();
   void SetAnimationSpeed(float speed) {

@@ -27,17 +27,18 @@ void TournamentPlayersListAnimationPresenter::RequestClose(TournamentCloseReason
 
 Task<> TournamentPlayersListAnimationPresenter::ShowAsync(CancellationToken token) {
   constexpr double kCloseDelayInSec = 1.5;
+  bool goesByItself = _openReason == Reason::WinPopup;
   try {
     co_await _reviewWidgetPresenter->ShowAsync(token);
-    if (_openReason == Reason::WinPopup) co_await engine::Delay(kCloseDelayInSec, token);
+    if (goesByItself) co_await engine::Delay(kCloseDelayInSec, token);
   } catch (const engine::OperationCanceledException&) {
-    co_return;
+    goesByItself = false;
   } catch (const std::exception& exception) {
     _crashlytics.SendException(exception);
     Log::Exception(exception);
-    RequestClose(TournamentCloseReason::Auto);
+    goesByItself = true;
   }
-  if (_openReason == Reason::WinPopup && !_closeRequested) RequestClose(TournamentCloseReason::Auto);
+  if (goesByItself && !_closeRequested) RequestClose(TournamentCloseReason::Auto);
 }
 
 }  // namespace game

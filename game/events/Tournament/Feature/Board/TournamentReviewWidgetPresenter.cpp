@@ -126,8 +126,8 @@ Task<> TournamentReviewWidgetPresenter::AnimatePlace(CancellationToken token) {
     _feedback.Play(AudioSoundParams::TournamentLeaderboardFinal, VibrationPattern::None);
   else
     _feedback.Play(AudioSoundParams::TournamentLeaderboardMove, VibrationPattern::Selection);
-  co_await _view->PlayersList().ScrollToPlaceAsync(
-      place, [view = _view, token] { view->ScrollAsync(token).Forget(); }, token);
+  const std::function<void()> blur = [view = _view, token] { view->ScrollAsync(token).Forget(); };
+  co_await _view->PlayersList().ScrollToPlaceAsync(place, blur, token);
 }
 
 }  // namespace game
