@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/ConfigurationCollection.h"
 #include "game/online/Configurations/Infrastructure/IMergeableCollection.h"
 
@@ -61,10 +62,7 @@ class MergeableCollection final : public ConfigurationCollection<Container>, pub
   }
 
   // Nothing where no level has this place.
-  const Item* TryGetItemAtIndex(int index) const {
-    const auto found = _byIndex.find(index);
-    return found == _byIndex.end() ? nullptr : found->second;
-  }
+  const Item* TryGetItemAtIndex(int index) const { return OrEmpty(Find(_byIndex, index)); }
   // All that have a place, in their order.
   const std::map<int, const Item*>& ItemsByIndex() const { return _byIndex; }
 
