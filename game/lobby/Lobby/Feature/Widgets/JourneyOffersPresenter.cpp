@@ -1,7 +1,7 @@
 #include "game/lobby/Lobby/Feature/Widgets/JourneyOffersPresenter.h"
 
 #include "game/base/Helpers/Infrastructure/Find.h"
-#include "game/shop/AdvertisementModule/Infrastructure/IBuyNoAdsOfferButtonPresenter.h"
+#include "game/shop/NoAdsModule/Infrastructure/NoAdsButtonPresenters.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
