@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "game/base/Core/Infrastructure/AssetLoaderBase.h"
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 
 namespace game {
@@ -62,7 +61,10 @@ class ManualPrefabLoaderBase : public AssetLoaderBase,
     co_await engine::WhenAll(std::move(loads));
   }
 
-  Asset<TPrefab> TryGetPrefab(const TKey& key) const override { return OrEmpty(Find(_prefabs, key)); }
+  Asset<TPrefab> TryGetPrefab(const TKey& key) const override {
+    const auto found = _prefabs.find(key);
+    return found == _prefabs.end() ? Asset<TPrefab>() : found->second;
+  }
 
  protected:
   // The keys of the templates' content.

@@ -7,7 +7,6 @@
 #include <utility>
 #include <vector>
 
-#include "game/base/Helpers/Infrastructure/Find.h"
 namespace game {
 
 // Items with their weights, in the order in which they are looked at.
@@ -79,7 +78,9 @@ class IWeightedSelectionService {
   }
   template <class T>
   static WeightMap<T> Without(WeightMap<T> collection, const std::vector<T>& excluded) {
-    std::erase_if(collection, [&](const auto& entry) { return Contains(excluded, entry.first); });
+    std::erase_if(collection, [&](const auto& entry) {
+      return std::find(excluded.begin(), excluded.end(), entry.first) != excluded.end();
+    });
     return collection;
   }
 };

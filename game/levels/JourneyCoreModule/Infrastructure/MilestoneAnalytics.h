@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAppsFlyerAnalytics.h"
 #include "game/outside/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
 
@@ -19,7 +18,7 @@ class MilestoneAnalytics {
   // The name goes on with the count, where that is one of the milestones.
   template <class Milestones>
   void SendAt(const Milestones& milestones, const std::string& name, int count) {
-    if (Contains(milestones, count)) Send(name + std::to_string(count));
+    if (std::find(milestones.begin(), milestones.end(), count) != milestones.end()) Send(name + std::to_string(count));
   }
 
  private:

@@ -2,7 +2,6 @@
 
 #include <map>
 
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/ConfigurationCollection.h"
 #include "game/online/Configurations/Infrastructure/IMergeableCollection.h"
 
@@ -62,7 +61,10 @@ class MergeableCollection final : public ConfigurationCollection<Container>, pub
   }
 
   // Nothing where no level has this place.
-  const Item* TryGetItemAtIndex(int index) const { return OrEmpty(Find(_byIndex, index)); }
+  const Item* TryGetItemAtIndex(int index) const {
+    const auto found = _byIndex.find(index);
+    return found == _byIndex.end() ? nullptr : found->second;
+  }
   // All that have a place, in their order.
   const std::map<int, const Item*>& ItemsByIndex() const { return _byIndex; }
 
