@@ -75,8 +75,9 @@ class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, 
   const Ref<SceneObject>& Container() const { return _container; }
   // Makes a hidden item in the container, above those made before it. A tutorial that lacks one isn't begun.
   template <class T>
-  Task<Ref<T>> Create(std::string itemName, CancellationToken token) {
-    Ref<T> item = co_await CreateItem<T>(itemName, _container, std::move(token));
+  Task<Ref<T>> Create(std::string itemName, CancellationToken token,
+                      std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
+    Ref<T> item = co_await CreateItem<T>(itemName, _container, std::move(token), std::move(localizationArgs));
     if (!item) throw std::runtime_error("The tutorial has no " + itemName);
     co_return item;
   }

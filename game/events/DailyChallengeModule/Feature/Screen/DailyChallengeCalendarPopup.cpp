@@ -1,6 +1,7 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarPopup.h"
 
 #include "engine/data/Random.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
@@ -66,9 +67,10 @@ void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupVi
 Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
   const bool isDayWon = Parameter(NavigationParams::CompleteSelectedDay);
   if (isDayWon) PrepareReveal();
+  const engine::LinkedTokenSource reveal = CreateLinkedTokenSource(token, _grid.get_token());  // midnight ends it, too
   if (isDayWon || HasLesson())
     co_await Attempt(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
-  if (isDayWon && !IsClosing()) co_await Attempt(Reveal(token));
+  if (isDayWon) co_await Attempt(Reveal(reveal.Token()));
   if (!IsClosing() && HasLesson()) {
     _tutorial->Initialize(*this);
     co_await Attempt(_tutorial->PlayTutorial(token));
@@ -78,7 +80,7 @@ Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::OnClose() {
-  _monthImage.request_stop();
+  _grid.request_stop();
   _tutorial->Dispose();
   return Popup::OnClose();
 }
@@ -87,8 +89,8 @@ Task<> DailyChallengeCalendarPopupPresenter::OnClose() {
 
 void DailyChallengeCalendarPopupPresenter::ShowMonth(const Month& month) {
   DailyChallengeCalendarPopupView& view = *PopupView();
-  std::exchange(_monthImage, {}).request_stop();
-  Attempt(LoadMonthImage(month, _monthImage.get_token())).Forget();
+  std::exchange(_grid, {}).request_stop();
+  Attempt(LoadMonthImage(month, _grid.get_token())).Forget();
   view.monthTitleText->SetText(Services().l12["month/" + std::to_string(month->month)].value_or(""));
   view.nextMonthButton->SetInteractable(_calendar.HasNextMonth());
   view.previousMonthButton->SetInteractable(_calendar.HasPreviousMonth());
@@ -169,6 +171,7 @@ void DailyChallengeCalendarPopupPresenter::PrepareReveal() {
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::Reveal(CancellationToken token) {
+  engine::ThrowIfCancelled(token);
   const Cell cell = CellOf(_calendar.SelectedDay.Value());
   if (cell) {
     Services().feedback.Play(AudioSoundParams::DailyChallengeCalendarFoilScratch, VibrationPattern::Success);
