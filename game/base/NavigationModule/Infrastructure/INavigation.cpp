@@ -5,9 +5,8 @@
 namespace game {
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
-  if (!IsOpen(route)) co_return;
-  auto closing = engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
-  co_await closing;
+  if (!IsOpen(route)) return CompletedTask();
+  return engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
 }
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
