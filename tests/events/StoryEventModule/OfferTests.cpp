@@ -68,7 +68,7 @@ class EventOffer : public SmallEvents {
     EnterLobby(*story);
     TryStart();
     project.Resolve<IUserProfile>().Change<StoryEventData>(
-        [](auto& data) { data.eventProgressData.levelPlayedLastTime = kStart + 2 * kDay; });
+        [](auto& data) { data.eventProgressData.levelPlayedLastTime = kStart + 5 * kDay / 2; });
     for (int i = 0; i < levels; ++i) story->CompleteActiveLevel();
     SetClock(until);
     Loop::RunFor(1.5);
