@@ -181,9 +181,9 @@ TEST_F(Story, AnalyticsHearsHowPlayersFare) {
   std::set<std::string> ofHoliday = Tell(project.Resolve<IHolidayStoryEventAnalytics>(),
                                          *project.Resolve<IHolidayStoryEventService>().ActiveStoryEvent());
   for (const std::string& line : ofStory) ofHoliday.erase(line);
-  EXPECT_THAT(ofHoliday, ElementsAre(HasSubstr("time to end"), HasSubstr(R"("holiday extra day")"),
-                                     "event downloaded, event, level, event order 2",
-                                     R"(event ended, event, level, result "part done")"));
+  EXPECT_THAT(ofHoliday,
+              ElementsAre(HasSubstr("time to end"), "event downloaded, event, level, event order 2",
+                          HasSubstr("holiday extra day"), R"(event ended, event, level, result "part done")"));
 }
 
 TEST_F(HolidayEvent, IsChosenByItsDatesAndMetOnce) {
