@@ -2,6 +2,7 @@
 
 #include "game/base/Core/Infrastructure/Module.h"
 #include "game/base/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
 #include "game/events/StoryEventModule/Feature/Album/HolidayStoryEventPopupPresenter.h"
 #include "game/events/StoryEventModule/Feature/Analytics/StoryEventAnalytics.h"

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 

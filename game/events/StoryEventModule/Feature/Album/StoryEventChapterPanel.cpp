@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/scene/Rect.h"
+#include "engine/templates/Template.h"
 #include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
 
 namespace game {

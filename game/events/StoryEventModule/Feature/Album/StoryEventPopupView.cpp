@@ -56,8 +56,8 @@ void StoryEventChaptersPanel::ShowChapter(int index) {
 }
 
 void StoryEventChapterFullStoryPanel::Bind(Fields& fields) {
-  fields("chapterText", chapterText)("chapterImages", chapterImages)("chapterImage", chapterImage);
-  fields("scrollRect", scrollRect);
+  fields("chapterText", chapterText)("chapterImage", chapterImage)("scrollRect", scrollRect);
+  fields.Optional("chapterImages", chapterImages);  // each event brings its own
 }
 
 void StoryEventChapterFullStoryPanel::ShowFullStory(int chapterIndex, const std::string& text) {

@@ -4,17 +4,17 @@
 #include "game/events/StoryEventModule/Feature/StoryEventTools.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 
-// Popups that tell how an event begins and ends. `Tools` is what they need of its kind.
+// Popups that tell how an event begins and ends. `EventTools` is what they need of its kind.
 namespace game {
 
 struct StoryEventNewsPopupView final : SimpleTapPopupView {
   static inline const ComponentClass<StoryEventNewsPopupView> registered;
 };
 
-template <class Tools>
+template <class EventTools>
 class StoryEventWelcomePopupPresenter final : public StoryEventScreen<StoryEventNewsPopupView> {
  public:
-  StoryEventWelcomePopupPresenter(PopupServices& services, Tools& tools)
+  StoryEventWelcomePopupPresenter(PopupServices& services, EventTools& tools)
       : StoryEventScreen(services, tools, {StoryEventRemoteResourceNames::WelcomePopup}) {}
 
  protected:
@@ -49,15 +49,15 @@ class BaseStoryEventEndPopupPresenter : public StoryEventScreen<StoryEventNewsPo
  private:
   const StoryEventEndReport _report;
 };
-template <class Tools>
+template <class EventTools>
 struct StoryEventEndPopupPresenter final : BaseStoryEventEndPopupPresenter {
-  StoryEventEndPopupPresenter(PopupServices& services, Tools& tools)
+  StoryEventEndPopupPresenter(PopupServices& services, EventTools& tools)
       : BaseStoryEventEndPopupPresenter(services, tools, {StoryEventRemoteResourceNames::EndPopup},
                                         StoryEventEndPopupType::Completed) {}
 };
-template <class Tools>
+template <class EventTools>
 struct StoryEventTimeIsUpPopupPresenter final : BaseStoryEventEndPopupPresenter {
-  StoryEventTimeIsUpPopupPresenter(PopupServices& services, Tools& tools)
+  StoryEventTimeIsUpPopupPresenter(PopupServices& services, EventTools& tools)
       : BaseStoryEventEndPopupPresenter(
             services, tools, {StoryEventRemoteResourceNames::TimeIsUpPopup, AudioSoundParams::StoryEventTimeIsUp},
             StoryEventEndPopupType::NotCompleted) {}
@@ -97,10 +97,10 @@ class BaseStoryEventTimeIsUpProposalPopupPresenter
   const std::string _placement;
   bool _isWatching = false;
 };
-template <class Tools>
+template <class EventTools>
 struct StoryEventTimeIsUpProposalPopupPresenter final : BaseStoryEventTimeIsUpProposalPopupPresenter {
-  StoryEventTimeIsUpProposalPopupPresenter(PopupServices& services, Tools& tools, IGameplayAdManager& ads)
-      : BaseStoryEventTimeIsUpProposalPopupPresenter(services, tools, ads, Tools::kExtraDayPlacement) {}
+  StoryEventTimeIsUpProposalPopupPresenter(PopupServices& services, EventTools& tools, IGameplayAdManager& ads)
+      : BaseStoryEventTimeIsUpProposalPopupPresenter(services, tools, ads, EventTools::kExtraDayPlacement) {}
 };
 
 }  // namespace game
