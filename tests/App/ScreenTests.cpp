@@ -1,12 +1,12 @@
 #include "content/Messages.h"
 #include "engine/data/Culture.h"
 #include "engine/templates/Template.h"
-#include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/GameModules.h"
+#include "tests/TextRoom.h"
 
 // Every template and every popup, in every language and on short and long phones.
 namespace game {
@@ -72,16 +72,6 @@ class Screens : public testing::WithParamInterface<const char*>, Device, public 
     Configure("LocalizationCollection", engine::Files::Read(texts).value());
     l12.SetLocalizationProvider(*provider);
     l12.TrySetLocalization(GetParam());
-  }
-
-  // Names each text with an id, or each text at all, that has too little room.
-  static void ExpectRoomForTexts(SceneObject& object, const std::string& place, bool onlyWithId = false) {
-    for (const auto& text : object.GetAllBelow<engine::Text>()) {
-      if (onlyWithId && text->TextId().empty()) continue;
-      const engine::Vector2 room = text->GetRect().Size(), size = text->Lines().Size();
-      EXPECT_TRUE(text->GetText().empty() || (size.x <= room.x + 1 && size.y <= room.y + 1))
-          << place << ", " << text->Owner().Name() << " (" << room.x << " x " << room.y << "): " << text->GetText();
-    }
   }
 
   IL12& l12 = project.Resolve<IL12>();
