@@ -6,6 +6,7 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/play/Gameplay/Infrastructure/LetterPhraseBlockView.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -119,6 +120,9 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(1);
   EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
+  const auto& firstLetter = Player::Find("gameplayPhraseView").GetAllBelow<LetterPhraseBlockView>()[0]->GetRect();
+  EXPECT_GT(Player::Find("ToolTipInfoTextTutorialItem/Panel").GetRect().WorldCorners()[0].y,
+            firstLetter.WorldCorners()[1].y);
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("ToolTipInfoTextTutorialItem/button");
