@@ -1,6 +1,7 @@
 #include "game/lobby/Lobby/Feature/Tutorials/WidgetTutorials.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/GameCommon/Infrastructure/InputExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
@@ -55,7 +56,6 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::InitializeTutorial(Cancellatio
   BlockInput();
   _highlight = co_await Create<IHighlightObjectTutorialItem>(
       LobbyTutorialItemNames::HighlightOfferSectionLobbyV1TutorialItem, token);
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
 }
 
 Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(CancellationToken token) {
@@ -70,7 +70,7 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(Cance
   const ActionDisposable sorting([widget] { widget->OverrideNotificationSorting(false); });
   UnblockInput();
   _highlight->Show(token);
-  co_await _screen->ShowAndWaitForInteraction(token);
+  co_await NextPress(token);
   _highlight->Hide(token);
 }
 
@@ -86,7 +86,6 @@ Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken token) 
                      .InstantiatePreloadedGameObject<HighlightObjectTutorialItem>("LobbyV2WidgetHighlightTutorialItem",
                                                                                   Container());
   if (!_highlight) throw std::runtime_error("The event has no highlight for its widget");
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
 }
 
 Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
@@ -95,7 +94,7 @@ Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
   _highlight->Show(token);
-  co_await _screen->ShowAndWaitForInteraction(token);
+  co_await NextPress(token);
   _highlight->Hide(token);
 }
 
