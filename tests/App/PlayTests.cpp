@@ -15,6 +15,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "tests/App/AbsentAds.h"
 #include "tests/App/Play.h"
 
 namespace game {
@@ -398,7 +399,7 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
@@ -407,10 +408,6 @@ struct BrokenAds final : IGameplayAdManager {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
-    return RequestRewardAsync(placement, 1, token);
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 TEST_F(Play, ABrokenAdStillLeadsFromThePictureToThePhrase) {
