@@ -79,13 +79,14 @@ std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutoria
           [this](auto token) { return HighlightWidget(token); }};
 }
 
-Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken token) {
+Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken) {
   const auto event = _storyEventService.ActiveStoryEvent();
   if (event)
     _highlight = _groups.GetGroup(event->remoteResourcesGroup)
                      .InstantiatePreloadedGameObject<HighlightObjectTutorialItem>("LobbyV2WidgetHighlightTutorialItem",
                                                                                   Container());
   if (!_highlight) throw std::runtime_error("The event has no highlight for its widget");
+  return CompletedTask();
 }
 
 Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
