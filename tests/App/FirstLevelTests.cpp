@@ -1,6 +1,7 @@
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "engine/platform/StandIn.h"
+#include "engine/scene/Canvas.h"
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
@@ -151,10 +152,14 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
+  const auto areKeysOpen = [] { return Player::Find("gameplayKeyboardView").Get<engine::CanvasGroup>()->Alpha() == 1; };
   Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
+  Loop::RunFor(0.2);
+  EXPECT_FALSE(areKeysOpen()) << "nobody can type until the mistake is explained";
   Loop::RunFor(2);
   EXPECT_EQ(Bubble(), "Careful: 3 mistakes end the level.");
   Tap("ToolTipInfoTextTutorialItem/button");
+  EXPECT_TRUE(areKeysOpen());
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());
 }
