@@ -6,6 +6,7 @@
 #include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/Configure.h"
 
 namespace game {
@@ -37,13 +38,17 @@ struct SmallFair {
            begin +
            R"(1", "chapterNumber": 1, "imagePieces": [1, 1], "chapterTextEn": "It began", "chapterTextDe": "Es begann"})";
   }
+  // Those of a story "Spring", too.
+  static std::string AllChapters() { return "[" + Chapters("Spring") + "," + Chapters("Fair") + "]"; }
 };
 
 // Lets the player be in the middle of such a holiday, without its assets.
 inline void PlaySmallFair(engine::Container& project, const SmallFair& fair = {}, int levelsWon = 0) {
   const engine::LogCapture missingAssets;
   Configure(project, "HolidayStoryEventCollection", "[" + fair.ToJson() + "]");
-  Configure(project, "StoryEventChapterCollection", "[" + SmallFair::Chapters("Fair") + "]");
+  Configure(project, "StoryEventChapterCollection", SmallFair::AllChapters());
+  IUserProfileSettings& settings = project.Resolve<IUserProfileSettings>();
+  if (settings.LanguageCode().empty()) settings.SetLanguageCode("en");
   project.Resolve<IRemoteResourcesGroupProvider>().GetGroup("Fair").State().SetValue(RemoteResourcesGroupState::Loaded);
   HolidayStoryEventData data;
   data.eventProgressData.eventName = "Fair";

@@ -78,7 +78,7 @@ class EventOffer : public SmallEvents {
     Task<> GiveRewards(CancellationToken) override { return CompletedTask(); }
   } rewards;
   Popups popups;
-  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, project.Resolve<ITutorialManager>()};
+  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, services.tutorials};
   std::shared_ptr<StoryEventOfferService> offer;
 };
 

@@ -103,7 +103,9 @@ TEST_F(Story, IsKeptWhileTheContentIsMissing) {
     StartStory();
     return Now();
   };
-  EXPECT_EQ(configure("[]"), State::PreloadingResources);
+  const StoryEventCollection nothing;
+  StartStory(nothing);
+  EXPECT_EQ(Now(), State::PreloadingResources);
   EXPECT_EQ(configure(R"([{"id": "1", "name": "Spring", "firstLevelId": "what?"}])"), State::PreloadingResources);
   EnterLobby(*story);
   EXPECT_EQ(Progress().levelsCompleted, 1);
@@ -126,6 +128,36 @@ TEST_F(Story, SpeaksThePlayersLanguage) {
   EXPECT_EQ(story->ActiveStoryEvent()->chapters[0].text, "It began");
   project.Resolve<IUserProfileSettings>().SetLanguageCode("de");
   EXPECT_EQ(story->ActiveStoryEvent()->chapters[0].text, "Es begann");
+}
+
+// What analytics hears of an album in which one level was won.
+template <class Analytics>
+std::string Tell(Analytics& analytics, const BaseStoryEventModel& event) {
+  const size_t before = engine::StandIn::Calls().size();
+  analytics.SendEventDownloaded(2, event);
+  analytics.SendEventStartedPopUpShown(event);
+  analytics.SendAlbumPageShown(event, 1, 2, "level-2", true);
+  analytics.SendAlbumPageAction(event, 2, -1, "", StoryEventAlbumPageAction::Exit);
+  analytics.SendAlbumPictureOpen(event, 1);
+  analytics.SendAlbumFullStory(event);
+  analytics.SendEventEndedPopUpShown(event, 7, StoryEventEndPopupType::ExtraDayProposition);
+  analytics.SendEventEndedPopUpAction(event, 7, StoryEventEndPopupType::ExtraDayProposition,
+                                      StoryEventEndPopupAction::GetExtraDay);
+  analytics.SendEventEnded(event);
+  std::string told;
+  for (size_t i = before; i < engine::StandIn::Calls().size(); ++i) told += engine::StandIn::Calls()[i] + "\n";
+  return told;
+}
+
+TEST_F(Story, AnalyticsHearsHowPlayersFare) {
+  PlaySmallFair(project, {}, 1);
+  StartStory();
+  Begin(*story);
+  story->CompleteActiveLevel();
+  EXPECT_EQ(Tell(project.Resolve<IStoryEventAnalytics>(), *story->ActiveStoryEvent()), "");
+  EXPECT_EQ(Tell(project.Resolve<IHolidayStoryEventAnalytics>(),
+                 *project.Resolve<IHolidayStoryEventService>().ActiveStoryEvent()),
+            "");
 }
 
 TEST_F(HolidayEvent, IsChosenByItsDatesAndMetOnce) {
