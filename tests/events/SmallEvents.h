@@ -30,7 +30,7 @@ class SmallEvents : public GameModules {
         "languagesAvailable": ["en", "de"], "firstLevelId": "2se", "remoteResourcesGroup": "Spring",
         "rewards": [{"itemId": "booster/openLetter", "amount": 3}, {"itemId": "a thing of the past", "amount": 1}]}])");
     Configure("HolidayStoryEventCollection", "[" + SmallFair().ToJson() + "]");
-    Configure("StoryEventChapterCollection", SmallFair::AllChapters());
+    Configure("StoryEventChapterCollection", SmallFair().AllChapters());
     group->state.SetValue(RemoteResourcesGroupState::Loaded);
     WinJourney(3);
   }

@@ -44,6 +44,7 @@ const Kind kHoliday = {"HolidayStoryEventCollection", "HolidayStoryEventLevelsCo
 // The rows as the game reads them.
 template <class Collection>
 void Fill(Collection& collection, const Json& entries) {
+  if (entries.empty()) return;
   const game::ConfigurationSchema& schema = *game::FindConfigurationSchema(collection.ConfigName());
   const std::string bytes = game::ParseConfiguration(schema, entries.dump())->SerializeAsString();
   const game::ConfigDataStructure data{"default", bytes};
