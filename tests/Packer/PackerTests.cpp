@@ -152,7 +152,7 @@ TEST(Packer, TellsHowManyLettersAreHiddenAndHowManyMustBeGuessed) {
   game::AlphabetStorage alphabets(log);
   const std::string table = LevelTable(content, alphabets);
   EXPECT_THAT(table, testing::HasSubstr("\n    1    2/0    2/0 "));
-  EXPECT_THAT(table, testing::HasSubstr("\n    2    6/3    6/3 ")) << "the word of the picture is known";
+  EXPECT_THAT(table, testing::HasSubstr("\n    2    6/2    6/2 ")) << "the word of the picture is known";
 }
 
 TEST(Packer, DealsTheCalendarsTextsOverTheYear) {
