@@ -125,12 +125,21 @@ class Play : public WholeGame {
       Loop::RunFor(1.5);
     }
   }
+  // As who reads that an event has begun, and looks where it is.
+  void GreetEvents() {
+    while (engine::Player::IsThere("StoryEventNewsPopupView")) {
+      engine::Player::Click("StoryEventNewsPopupView/Window/closeButton");
+      Loop::RunFor(2.5);
+      PassLessons();
+    }
+  }
   // A star level that is offered there is left for another day.
   void BackToLobby() {
     engine::Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
     WelcomeWhoWasWon();
+    GreetEvents();
     if (!engine::Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       engine::Player::Click("StarLevelOfferPopupView/Window/closeButton");

@@ -86,7 +86,7 @@ TEST_F(Albums, FestivalCostsFinds) {
   BeginEvent(festival, 15);
   ASSERT_FALSE(HasFatalFailure());
   Loop::RunFor(3);
-  while (Player::IsThere("StoryEventNewsPopupView")) Tap("StoryEventNewsPopupView/Window/closeButton", 3);
+  GreetEvents();
   Tap("HolidayStoryEventWidgetView/openButton", 1.5);
   for (int card = 1; card <= 4; ++card) {
     Player::Shoot("festival-lesson-" + std::to_string(card));
@@ -118,7 +118,7 @@ TEST_P(EventScreens, HaveRoomForTheirTexts) {
 
   INavigation& navigation = Service<INavigation>();
   Loop::RunFor(3);
-  while (Player::IsThere("StoryEventNewsPopupView")) Tap("StoryEventNewsPopupView/Window/closeButton", 3);
+  GreetEvents();
   const RouteParameters lamps{{kRewardsParameter, {{BoosterIds::OpenLetterBooster, 3}}}};
   const RouteParameters finds{{kRewardsParameter, {{CurrencyIds::Holiday, 10}}}};
   const std::pair<Route, RouteParameters> screens[] = {{Routes::StoryEventPopup, {}},
