@@ -120,12 +120,12 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Loop::RunFor(1);
   EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
   Tap("InteractableTutorialItemView/button");
-  EXPECT_EQ(Bubble(), "The lamp opens a letter. Try it!");
+  EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
   Loop::RunFor(2);
-  EXPECT_EQ(Bubble(), "Careful: at 3 mistakes the level is lost.");
+  EXPECT_EQ(Bubble(), "Careful: 3 mistakes end the level.");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());

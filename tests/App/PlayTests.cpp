@@ -15,7 +15,9 @@
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "tests/App/AbsentAds.h"
 #include "tests/App/Play.h"
+#include "tests/events/SmallFair.h"
 
 namespace game {
 namespace {
@@ -141,12 +143,8 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
 }
 
 TEST_F(Play, AnEventPutsSweetsOnLetters) {
-  engine::StandIn::Script("HolidayEvent.ItemsOnLevel", {"4"});
-  engine::StandIn::Script("HolidayEvent.Group", {R"("PictureOnLevel/boat")"});
   StartInLobby();
-  IRemoteResourcesGroup& group = Service<IRemoteResourcesGroupProvider>().GetGroup("PictureOnLevel/boat");
-  group.PreloadAsync().Forget();
-  ASSERT_TRUE(Loop::RunUntil([&] { return group.State().Value() == RemoteResourcesGroupState::Loaded; }));
+  PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
   Player::Shoot("play-sweets");
@@ -398,7 +396,7 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
@@ -407,10 +405,6 @@ struct BrokenAds final : IGameplayAdManager {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
-    return RequestRewardAsync(placement, 1, token);
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 TEST_F(Play, ABrokenAdStillLeadsFromThePictureToThePhrase) {

@@ -5,6 +5,7 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
+#include "tests/App/AbsentAds.h"
 #include "tests/App/WholeGame.h"
 
 namespace game::win_tests {
@@ -14,17 +15,10 @@ using engine::Player;
 // Stands for a screen that other modules bring.
 struct EmptyScreen final : NavigationRoutePresenter {};
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     throw std::runtime_error("no ad today");
   }
-  Task<RewardAdResult> RequestRewardAsync(std::string, int, CancellationToken) override {
-    return CompletedTask(RewardAdResult());
-  }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, CancellationToken) override {
-    return CompletedTask(RewardAdResult());
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 // Won levels of all types, as if they had just been played.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
-#include "game/events/StoryEventModule/Infrastructure/IHolidayStoryEventAnalytics.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventAnalytics.h"
 #include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyAnalytics.h"
@@ -13,8 +13,8 @@
 #include "game/outside/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayAnalytics.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
+#include "game/shop/AdvertisementModule/Infrastructure/IAdInfoService.h"
 
 namespace game {
 
