@@ -77,12 +77,21 @@ class Mask {
              });
   }
 
-  // Hides as much as the difficulty asks for, but at least this many letters.
+  // Both sides of a duel want letters that nobody has solved yet: some that occur once, and some pairs.
+  void HideDearLetters() {
+    HideKinds(1, 3);
+    HideKinds(2, 2);
+  }
+
+  // Hides as much as the difficulty asks for, but at least this many letters: first all of a kind, then some.
   void HideTheRest(int least) {
-    const int letters = static_cast<int>(_positions.size());
-    const int wanted = std::max(least, (letters * _difficulty.percent + 50) / 100);
+    const int wanted = Wanted(least);
     for (const char16_t kind : _kinds)
       if (_phrase.HiddenCount() + static_cast<int>(AllOf(kind).size()) <= wanted) Hide(AllOf(kind));
+    HideSome(least);
+  }
+  void HideSome(int least, int most = std::numeric_limits<int>::max()) {
+    const int wanted = std::min(Wanted(least), most);
     for (const char16_t kind : _kinds)
       for (const int position : AllOf(kind))
         if (_phrase.HiddenCount() < wanted) Hide({position});
@@ -101,6 +110,19 @@ class Mask {
 
  private:
   std::vector<int>& AllOf(char16_t kind) { return _positionsOf[kind]; }
+
+  int Wanted(int least) const {
+    return std::max(least, (static_cast<int>(_positions.size()) * _difficulty.percent + 50) / 100);
+  }
+
+  // So many kinds that occur so often.
+  void HideKinds(size_t occurrences, int count) {
+    for (const char16_t kind : _kinds) {
+      if (count == 0 || AllOf(kind).size() != occurrences) continue;
+      Hide(AllOf(kind));
+      if (_phrase.hidden[AllOf(kind).front()]) --count;
+    }
+  }
 
   // Hides letters, unless that would make the phrase too hard.
   void Hide(const std::vector<int>& positions) {
@@ -135,6 +157,13 @@ class Mask {
   std::set<int> _picture;  // the positions under it
 };
 
+Json HiddenPositions(const Phrase& phrase) {
+  Json positions = Json::array();
+  for (size_t i = 0; i < phrase.hidden.size(); ++i)
+    if (phrase.hidden[i]) positions.push_back(i);
+  return positions;
+}
+
 void HideLetters(Phrase& phrase, const Json& text, const std::string& config, const Json& level) {
   Mask mask(phrase, text, DifficultyOf(config, level));
   using game::MechanicType;
@@ -152,9 +181,23 @@ void HideLetters(Phrase& phrase, const Json& text, const std::string& config, co
   mask.HideTheRest(least);
 }
 
+// A phrase for two is short, and more than half of it is hidden.
+void HideLettersOfDuels(Content& content, const game::AlphabetData& alphabet) {
+  for (Json& text : content.Entries(kDuels)) {
+    if (!text.is_object() || text.contains("cipherIndices")) continue;
+    Phrase phrase(text, alphabet);
+    Mask mask(phrase, text, {56, 5, 0});
+    mask.HideDearLetters();
+    mask.HideSome(14, 18);
+    text["cipherIndices"] = HiddenPositions(phrase);
+  }
+}
+
 }  // namespace
 
 void HideLetters(Content& content, game::IAlphabetStorage& alphabets) {
+  if (const game::AlphabetData* english = alphabets.GetAlphabetDataByLanguageCode("en"))
+    HideLettersOfDuels(content, *english);
   for (const Language& language : kLanguages) {
     const game::AlphabetData* alphabet = alphabets.GetAlphabetDataByLanguageCode(language.code);
     std::map<std::string, Json*> texts;
@@ -167,9 +210,7 @@ void HideLetters(Content& content, game::IAlphabetStorage& alphabets) {
         try {
           Phrase phrase(*text->second, *alphabet);
           HideLetters(phrase, *text->second, config, level);
-          Json& positions = (*text->second)["cipherIndices"] = Json::array();
-          for (size_t i = 0; i < phrase.hidden.size(); ++i)
-            if (phrase.hidden[i]) positions.push_back(i);
+          (*text->second)["cipherIndices"] = HiddenPositions(phrase);
         } catch (const Json::type_error&) {
           // A field doesn't fit its schema; making the messages tells which.
         }

@@ -62,8 +62,7 @@ std::string MultiplayerLevelService::GetNextLevelId(const std::vector<std::strin
 }
 
 std::vector<std::string> MultiplayerLevelCategoryService::GetShuffledCategories(const std::string& userCategory) {
-  std::vector<std::string> categories = {"Creativity", "Culture", "Dreams",   "Entertainment", "General",
-                                         "History",    "Music",   "Proverbs", "Science",       "Sports"};
+  std::vector<std::string> categories = kDuelCategories;
   Shuffle(categories);
   const auto own = std::ranges::find(categories, userCategory);
   if (own != categories.end()) std::rotate(own, own + 1, categories.end());
