@@ -15,12 +15,16 @@ class DuelRoom : public GameModules {
  protected:
   DuelRoom() {
     engine::Random::Seed(30);
+    engine::Clock::Set(engine::UtcTime(std::chrono::days(20'000)));
     LoadShippedContent(project);
     project.Resolve<ITimeProviderSwitcher>().Initialize(true);
     project.Resolve<IUserProfileSettings>().SetLanguageCode("en");
     inventory.Add("booster/openLetter", 5);
+    inventory.Add("currency/xp", 0);
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
   }
+
+  ~DuelRoom() override { engine::Clock::Set(std::nullopt); }
 
   template <class T>
   T& Service() {

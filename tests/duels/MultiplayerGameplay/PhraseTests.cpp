@@ -69,7 +69,8 @@ class DuelPhrases : public DuelRoom {
 TEST_F(DuelPhrases, LettersSolveItOneByOne) {
   Seat("b_o_o_t_h");
   const AlphabetLetters& alphabet = session->Level()->alphabetLetters;
-  const AlphabetLetterModel &o = alphabet['o' - 'a'], &z = alphabet['z' - 'a'];
+  const AlphabetLetterModel& o = *Find(alphabet, u'o', &AlphabetLetterModel::letter);
+  const AlphabetLetterModel& z = *Find(alphabet, u'z', &AlphabetLetterModel::letter);
   EXPECT_TRUE(Keep(Type(SessionType::Player, u'b')));
   EXPECT_EQ(session->Level()->phrase.carriageIndex, 1);
   EXPECT_TRUE(Keep(Type(SessionType::Player, u'o')));

@@ -86,9 +86,8 @@ TEST_F(DuelRounds, TimeRunsOutWhateverItsDisplayThrows) {
 
 TEST_F(DuelRounds, BoostersChangeTheTime) {
   Begin({FirstTurn, PlusPlayerTimeBig}, {MinusOpponentTimeSmall});
-  EXPECT_THAT(rounds, ElementsAre(std::pair(SessionType::Player, 35)));
-  EXPECT_TRUE(RunUntilRound(2));
-  EXPECT_EQ(rounds.back(), std::pair(SessionType::Opponent, 30));
+  EXPECT_TRUE(RunUntilRound(3, 120));
+  EXPECT_THAT(rounds, ElementsAre(std::pair(SessionType::Opponent, 30), std::pair(SessionType::Player, 35)));
 }
 
 TEST_F(DuelRounds, OneErrorCostsARoundAndNoMore) {

@@ -105,13 +105,10 @@ TEST_F(DuelRoom, BeginnersMeetTheEasyOpponentAndOthersAllOfThem) {
 TEST_F(DuelRoom, AnOpponentThatCannotMoveLetsItsTimeRunOut) {
   OpponentMoveRequest request;
   request.canExecuteActions = {GameOddsType::UseHint};  // weighs nothing for an easy one
-  EXPECT_EQ(Keep(Service<IMultiplayerOpponentBackendService>().WaitForMoveAsync(request,
-                                                                                [] {
-                                                                                  CancellationTokenSource source;
-                                                                                  source.request_stop();
-                                                                                  return source.get_token();
-                                                                                }())),
-            GameOddsType::FailTimer);
+  std::optional<GameOddsType> move;
+  engine::Keep(Service<IMultiplayerOpponentBackendService>().WaitForMoveAsync(request, {}), move).Forget();
+  Loop::Step();
+  EXPECT_EQ(move, GameOddsType::FailTimer);
 }
 
 }  // namespace
