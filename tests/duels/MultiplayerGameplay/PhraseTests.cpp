@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/duels/MultiplayerGameplay/Feature/Session/BaseMultiplayerSession.h"
 #include "game/duels/MultiplayerGameplay/Feature/Session/SynchronizedGameSession.h"
 #include "tests/duels/DuelRoom.h"

@@ -10,6 +10,7 @@ Task<MoveActionData> OpponentMultiplayerSession::WaitForInputAsync(int remaining
   const OpponentMoveRequest request{profile.id, profile.difficultyType, profile.timeForMoveMin, profile.timeForMoveMax,
                                     _actionFactory.GetAvailableActions(remainingTurns, level->phrase)};
   const GameOddsType gameOdds = co_await _backend.WaitForMoveAsync(request, token);
+  if (token.stop_requested()) co_return MoveActionData();  // the phrase may be solved by now
   const MoveActionData move = _actionFactory.GetActionData(gameOdds, level->phrase, level->alphabetLetters);
   if (move.actionType == GameOddsType::FailTimer) {
     const engine::CompletionSource<> nothing;
