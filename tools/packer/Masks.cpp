@@ -24,8 +24,10 @@ Difficulty DifficultyOf(const std::string& config, const Json& level) {
   if (config == kDaily) return {45, 5, 8};
   if (config == kStar) return {45 + number, 6 + number / 3, 8};
   const int step = std::min(number, 60), hard = Text(level, "levelType") == "Hard" ? 1 : 0;
-  // The first level only teaches that like numbers mean like letters.
-  return {25 + step * 3 / 5 + 8 * hard, number == 1 ? 0 : 2 + step / 7 + 2 * hard, 8 - step / 25};
+  // The first level only teaches that like numbers mean like letters, the next two let the player practise it. Guessing
+  // is the fun of all others.
+  if (number < 4) return {26, number == 1 ? 0 : 2, 8};
+  return {33 + step / 2 + 8 * hard, 4 + std::min(step, 36) / 9 + 2 * hard, 8 - step / 25};
 }
 
 // Hides the letters of one phrase.
@@ -84,15 +86,21 @@ class Mask {
     HideKinds(2, 2);
   }
 
-  // Hides as much as the difficulty asks for, but at least this many letters: first all of a kind, then some.
+  // Hides as much as the difficulty asks for, but at least this many letters. Those of a picture's word come on top.
   void HideTheRest(int least) {
-    const int wanted = Wanted(least);
-    for (const char16_t kind : _kinds)
-      if (_phrase.HiddenCount() + static_cast<int>(AllOf(kind).size()) <= wanted) Hide(AllOf(kind));
-    HideSome(least);
+    const int inPicture = static_cast<int>(_picture.size()), others = static_cast<int>(_positions.size()) - inPicture;
+    const int wanted = inPicture + std::max(least, (others * _difficulty.percent + 50) / 100);
+    const auto hideWhole = [&](const auto& mostOf) {
+      for (const char16_t kind : _kinds)
+        if (std::ssize(AllOf(kind)) <= mostOf(wanted - _phrase.HiddenCount())) Hide(AllOf(kind));
+    };
+    // A frequent letter may not take the room of all that could be guessed.
+    hideWhole([&](int room) { return room / std::max(1, _difficulty.unknown - Unknown()); });
+    hideWhole([](int room) { return room; });
+    HideSome(wanted);
   }
-  void HideSome(int least, int most = std::numeric_limits<int>::max()) {
-    const int wanted = std::min(Wanted(least), most);
+  // Letter by letter, until so many are hidden.
+  void HideSome(int wanted) {
     for (const char16_t kind : _kinds)
       for (const int position : AllOf(kind))
         if (_phrase.HiddenCount() < wanted) Hide({position});
@@ -111,10 +119,6 @@ class Mask {
 
  private:
   std::vector<int>& AllOf(char16_t kind) { return _positionsOf[kind]; }
-
-  int Wanted(int least) const {
-    return std::max(least, (static_cast<int>(_positions.size()) * _difficulty.percent + 50) / 100);
-  }
 
   // So many kinds that occur so often.
   void HideKinds(size_t occurrences, int count) {
@@ -187,9 +191,10 @@ void HideLettersOfDuels(Content& content, const game::AlphabetData& alphabet) {
   for (Json& text : content.Entries(kDuels)) {
     if (!text.is_object() || text.contains("cipherIndices")) continue;
     Phrase phrase(text, alphabet);
-    Mask mask(phrase, text, {56, 5, 0});
+    Mask mask(phrase, text, {0, 5, 0});
     mask.HideDearLetters();
-    mask.HideSome(14, 18);
+    const auto letters = std::ranges::count_if(phrase.letters, [](char16_t letter) { return letter != 0; });
+    mask.HideSome(std::clamp(static_cast<int>(letters) * 56 / 100, 14, 18));
     text["cipherIndices"] = HiddenPositions(phrase);
   }
 }

@@ -48,7 +48,6 @@ class LobbyDailyChallengeOfferTutorialPresenter final : public BaseLobbyTutorial
 
   INavigation& _navigation;
   Ref<IHighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Says where an event waits that has just begun. The highlight comes with the event's own pictures.
@@ -86,7 +85,6 @@ class BaseStoryEventOfferTutorial : public BaseLobbyTutorial {
   const std::string _offerName;
   const std::vector<std::string> _stepNames;
   Ref<HighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 class LobbyStoryEventOfferTutorialPresenter final : public BaseStoryEventOfferTutorial {
  public:
