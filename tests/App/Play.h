@@ -137,7 +137,7 @@ class Play : public WholeGame {
   void BackToLobby() {
     engine::Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(2.5);
+    Loop::RunFor(4);  // a festival's finds fly first
     WelcomeWhoWasWon();
     GreetEvents();
     if (!engine::Player::IsThere("StarLevelOfferPopupView")) return;
