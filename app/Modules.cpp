@@ -19,6 +19,7 @@
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
+#include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -127,6 +128,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<DailyMissionOfferModuleGlobalInstaller>();
   project.Install<TimerGiftOfferModuleGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();
+  project.Install<TournamentGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
   project.Install<ServiceStandInsInstaller>();

@@ -4,7 +4,6 @@
 #include "game/StandIns/Feature/LobbyNeighbours.h"
 #include "game/StandIns/Feature/OutsideServices.h"
 #include "game/StandIns/Feature/StartedServices.h"
-#include "game/StandIns/Feature/Tournament.h"
 
 namespace game {
 
@@ -12,7 +11,6 @@ void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::StoryEvent>>().AsSingle();
   project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IAdBreakOfferService>().To<stand_ins::AdBreak>().AsSingle();
-  project.Install<stand_ins::TournamentInstaller>();
   project.Install<stand_ins::LobbyNeighboursInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
