@@ -2,11 +2,9 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
-#include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
-#include "game/play/Gameplay/Infrastructure/IGameplayBoosterManager.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
 #include "tests/App/WholeGame.h"
 
@@ -19,7 +17,6 @@ using engine::Player;
 class FirstLevel : public WholeGame {
  protected:
   void SetUp() override {
-    engine::StandIn::Reset();
     knownLessons.clear();
     Start();
     ASSERT_TRUE(ReachState(GameState::Gameplay));
@@ -31,7 +28,6 @@ class FirstLevel : public WholeGame {
     Player::Click(name);
     Loop::RunFor(1);
   }
-  int Hints() { return Service<IGameplayBoosterManager>().GetBoosters().at(BoosterIds::OpenLetterBooster)->Count(); }
   static std::string Step() { return Player::Find("stepText").Get<engine::Text>()->GetText(); }
   // What the bubble of a small lesson says; empty without one.
   static std::string Bubble() {
@@ -89,7 +85,7 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   Player::Shoot("first-lobby");
   EXPECT_EQ(ReportedSteps(), "010 011 012 013 014 015 016 completed 017 017 ");
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
-  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Lamps(), 3);
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -102,7 +98,7 @@ TEST_F(FirstLevel, IsWonForGoodWhenTheGameEndsAmidItsCelebration) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(1);
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
-  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Lamps(), 3);
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -116,7 +112,7 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Player::Click("nextButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
-  EXPECT_EQ(Hints(), 3);
+  EXPECT_EQ(Lamps(), 3);
 
   Loop::RunFor(3);
   Player::Click("playButton");
@@ -124,12 +120,12 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   Loop::RunFor(1);
   EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
   Tap("InteractableTutorialItemView/button");
-  EXPECT_EQ(Bubble(), "The lamp opens a letter. Try it!");
+  EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
   Loop::RunFor(2);
-  EXPECT_EQ(Bubble(), "Careful: at 3 mistakes the level is lost.");
+  EXPECT_EQ(Bubble(), "Careful: 3 mistakes end the level.");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());
@@ -147,7 +143,7 @@ TEST_F(FirstLevel, BeginsAgainWhenItWasLeft) {
     Tap(step);
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);
-  EXPECT_EQ(Hints(), 0);
+  EXPECT_EQ(Lamps(), 0);
   Player::Click("playButton");
   EXPECT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
   EXPECT_EQ(Errors(), Lines());

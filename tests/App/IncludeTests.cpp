@@ -25,7 +25,7 @@ const std::map<Edge, const char*> kExceptions = {
     {{"Gameplay", "StoryEventModule"}, "letters carry what an event hides on them"},
     {{"Gameplay", "Tournament"}, "a restarted or revived level counts in the tournament"},
     {{"JourneyCoreModule", "AdMediatorModule"}, "each type of level has a place for ads of its own"},
-    {{"Lobby", "MultiplayerGameplay"}, "a button of the lobby leads into duels"},
+    {{"Lobby", "MultiplayerCore"}, "a button of the lobby leads into duels"},
     {{"Lobby", "StoryEventModule"}, "events begin and end between two levels"},
     {{"Lobby", "Tournament"}, "so do tournaments"},
     {{"ProfileModule", "AdMediatorModule"}, "avatars and frames are won with ads,"},

@@ -1,4 +1,3 @@
-#include "engine/platform/StandIn.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
@@ -19,7 +18,6 @@ using engine::Player;
 class Lessons : public WholeGame {
  protected:
   void SetUp() override {
-    engine::StandIn::Reset();
     knownLessons = {TutorialType::BasicGameplay, TutorialType::LevelTopicHint, TutorialType::OpenLetterBooster};
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));

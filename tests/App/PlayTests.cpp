@@ -4,157 +4,24 @@
 #include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "engine/widgets/TextInput.h"
-#include "game/base/AudioModule/Feature/AudioResources.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
-#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
-#include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
-#include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
-#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
-#include "tests/App/WholeGame.h"
-#include "tests/Calls.h"
-#include "tests/LevelPictures.h"
+#include "tests/App/AbsentAds.h"
+#include "tests/App/Play.h"
 
 namespace game {
 namespace {
 
 using engine::Player;
-
-// Plays by taps on the screen, as somebody who knows the phrases.
-class Play : public WholeGame {
- protected:
-  void TearDown() override {
-    if (!HasFailure()) return;
-    for (const std::string& line : log.Lines()) std::puts(line.c_str());
-  }
-
-  void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
-    Start(screen, options);
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known :
-         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
-    Loop::RunFor(0.5);
-  }
-  // Ends when the level can be played.
-  void EnterLevel() {
-    Player::Click("playButton");
-    ASSERT_TRUE(ReachState(GameState::Gameplay));
-    ASSERT_EQ(Errors(), Lines());
-    Loop::RunFor(2);
-    PassLessons();
-  }
-  // Does what lessons ask for, until none is left.
-  void PassLessons() {
-    constexpr const char* kPlacesToTap[] = {"TutorialIntroPopupView/Window/closeButton",
-                                            "InteractableTutorialItemView/button", "ToolTipInfoTextTutorialItem/button",
-                                            "SwipeZoneTutorialItem"};
-    while (true) {
-      const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
-      if (place == std::end(kPlacesToTap)) return;
-      Player::Click(*place);
-      Loop::RunFor(2);
-    }
-  }
-
-  // The stage in play.
-  const GameSessionModel& Stage() {
-    const auto& screen = dynamic_cast<GameplayPopupPresenter&>(*Service<IGameplayProvider>().Gameplay());
-    const auto& stages = screen.GameModel()->gameSessions;
-    return **std::find_if(stages.begin(), stages.end(),
-                          [](const auto& stage) { return stage->presenter->CanExecute(); });
-  }
-  const LevelModel& Level() { return *Stage().session->Level(); }
-
-  void Type(const AlphabetLetterModel& letter) {
-    Player::Press(Stage().presenter->GetPresenter<IGameplayKeyboardPresenter>()->GetLetterPosition(letter));
-  }
-  void TypeSolution() { Type(*GetSelectedPhraseLetter(Level().phrase).alphabetLetter); }
-  void TypeWrongLetter() {
-    const AlphabetLetterModel* const solution = GetSelectedPhraseLetter(Level().phrase).alphabetLetter;
-    const AlphabetLetters& letters = Level().alphabetLetters;
-    Type(*std::find_if(letters.begin(), letters.end(), [solution](const AlphabetLetterModel& letter) {
-      return &letter != solution && letter.state != AlphabetLetterState::Completed;
-    }));
-  }
-  void MakeMistakes(int count) {
-    for (; count > 0; --count) {
-      TypeWrongLetter();
-      Loop::RunFor(1);
-    }
-  }
-  // Types five letters a second.
-  void Solve() {
-    const int typed = Level().stats.symbolsEnter;
-    int taps = 0;
-    for (const GameSessionModel* stage = &Stage(); !IsAllLettersCompleted(Level()) && taps < 200; ++taps) {
-      TypeSolution();
-      Loop::RunFor(0.17);
-      if (stage == std::exchange(stage, &Stage())) continue;
-      Loop::RunFor(4);  // the picture gives way to the phrase
-      PassLessons();
-    }
-    // A blocker that opens takes the selection along, and keeps the player from typing meanwhile.
-    EXPECT_LE(taps, Level().stats.symbolsEnter - typed + 2) << "taps were lost in " << Level().levelId;
-    ASSERT_TRUE(ReachState(GameState::Completed, 5));
-    Loop::RunFor(3);
-  }
-  void PlayInstead(LevelType levelType, CipherType cipherType, MechanicType mechanics) {
-    LevelLocalizationConfig text;
-    text.quoteShort = u"A quiet star still finds its way home.";
-    text.picture = {8, 11, "moon"};
-    text.theme = "Night";
-    text.copyright = "The sailor’s log";
-    for (int i = 0; i < 36; i += 3) text.cipherIndices.push_back(i);
-    LoadLevelPictures(Service<PictureSpriteProvider>());
-    PlayInstead(Service<ILevelService>().CreateLevel(7, "night", "en", false, text, cipherType, levelType, mechanics));
-  }
-  void PlayInstead(std::shared_ptr<LevelModel> level) {
-    engine::Container& gameplay = TheGame().Project().Resolve<engine::Container>("Gameplay");
-    Service<IGameplayProvider>().Gameplay()->RestartGame(gameplay.Resolve<IGameSessionFactory>().Create(level));
-  }
-  // The names of the music and the sounds that can be heard now.
-  static std::set<std::string> Heard() {
-    std::set<std::string> heard;
-    for (const auto& root : engine::Scenes::Roots())
-      if (root->Get<AudioResources>())
-        for (const auto& source : root->GetAllBelow<engine::AudioSource>())
-          if (source->IsPlaying() && source->Volume() > 0) heard.insert(source->Clip()->Name());
-    return heard;
-  }
-  static int Vibrations() { return engine::CountCalls("Haptics.Preset"); }
-  void WelcomeWhoWasWon() {
-    while (Player::IsThere("ProfileRewardStatusPopupView")) {
-      Player::Click("ProfileRewardStatusPopupView/Window/closeButton");
-      Loop::RunFor(1.5);
-    }
-  }
-  // A star level that is offered there is left for another day.
-  void BackToLobby() {
-    Player::Click("nextButton");
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(2.5);
-    WelcomeWhoWasWon();
-    if (!Player::IsThere("StarLevelOfferPopupView")) return;
-    for (int i = 0; i < 2; ++i) {
-      Player::Click("StarLevelOfferPopupView/Window/closeButton");
-      Loop::RunFor(1);
-    }
-  }
-};
 
 TEST_F(Play, OneLevelAfterAnother) {
   StartInLobby();
@@ -206,9 +73,6 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
 TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(4);
-  const auto lamps = [this] {
-    return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter");
-  };
   StartInLobby();
   EnterLevel();
   ASSERT_TRUE(Level().HasPicture());
@@ -218,11 +82,11 @@ TEST_F(Play, APictureStageAndItsLampsAreThereAgainAfterAQuit) {
   TypeSolution();
   Loop::RunFor(1);
   ASSERT_EQ(Stage().session.get(), pictureStage) << "the stage must not be over yet";
-  const int lampsLeft = lamps(), entered = Level().stats.symbolsEnter;
+  const int lampsLeft = Lamps(), entered = Level().stats.symbolsEnter;
 
   StartInLobby();
   EnterLevel();
-  EXPECT_EQ(lamps(), lampsLeft);
+  EXPECT_EQ(Lamps(), lampsLeft);
   EXPECT_TRUE(Level().HasPicture());
   EXPECT_EQ(Level().stats.symbolsEnter, entered);
   Player::Shoot("play-picture-continued");
@@ -264,19 +128,16 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
 TEST_F(Play, ALampIsRefilledByAnAd) {
   StartInLobby();
   EnterLevel();
-  const auto lamps = [this] {
-    return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter");
-  };
-  for (int tap = 0; tap < 10 && lamps() > 0; ++tap) {
+  for (int tap = 0; tap < 10 && Lamps() > 0; ++tap) {
     Player::Click("OpenLetterBoosterView/interactableButton");
     Loop::RunFor(1);
   }
-  EXPECT_EQ(lamps(), 0);
+  EXPECT_EQ(Lamps(), 0);
   const int opened = Level().stats.symbolsEnter;
   Player::Shoot("play-lamp-spent");
   Player::Click("OpenLetterBoosterView/interactableButton");
   Loop::RunFor(1);
-  EXPECT_GT(lamps() + Level().stats.symbolsEnter, opened);
+  EXPECT_GT(Lamps() + Level().stats.symbolsEnter, opened);
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -538,7 +399,7 @@ TEST_F(Play, AtRestThePlayerSetsTheSoundReadsTheRulesAndStartsAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
@@ -547,10 +408,6 @@ struct BrokenAds final : IGameplayAdManager {
     co_await engine::Delay(0.2);
     throw std::runtime_error("the ad broke off");
   }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override {
-    return RequestRewardAsync(placement, 1, token);
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 TEST_F(Play, ABrokenAdStillLeadsFromThePictureToThePhrase) {
@@ -711,7 +568,7 @@ TEST_F(Play, ALevelIsLeftFromThePausePopupAndWhenItIsLost) {
   Loop::RunFor(0.5);
 
   EnterLevel();
-  EXPECT_EQ(engine::CountCalls("gamedays"), 1);
+  EXPECT_EQ(Told("gamedays"), 1);
   MakeMistakes(3);
   Loop::RunFor(1);
   Player::Click("backToLobbyButton");
@@ -732,7 +589,7 @@ TEST_F(Play, IsHeardAndFeltUnlessThePlayerMindsIt) {
   TypeSolution();
   Loop::Step();
   EXPECT_TRUE(Heard().contains("qtv-gameplay_keyboard"));
-  EXPECT_GT(Vibrations(), 0);
+  EXPECT_GT(Told("Haptics.Preset"), 0);
 
   auto& settings = Service<IUserProfileSettings>();
   settings.SetMusicState(false);
@@ -741,7 +598,7 @@ TEST_F(Play, IsHeardAndFeltUnlessThePlayerMindsIt) {
   engine::StandIn::Reset();
   MakeMistakes(1);
   EXPECT_EQ(Heard(), Names());
-  EXPECT_EQ(Vibrations(), 0);
+  EXPECT_EQ(Told("Haptics.Preset"), 0);
   settings.SetMusicState(true);
   EXPECT_EQ(Heard(), Names({"qtv-gameplay_music-basic"}));
   Solve();

@@ -10,7 +10,6 @@
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "tests/App/WholeGame.h"
-#include "tests/Calls.h"
 
 namespace game {
 namespace {
@@ -151,12 +150,12 @@ TEST_F(Start, ReportsANewPlayerToTheOutsideServices) {
     if (found != calls.end()) from = found + 1;
   }
   constexpr char kLaunch[] = R"("name":"app launch initiated","parameters":{"is first launch":)";
-  EXPECT_EQ(engine::CountCalls(kLaunch + std::string("true")), 1);
+  EXPECT_EQ(Told(kLaunch + std::string("true")), 1);
 
   WholeGame::Start();  // the player comes back
   ASSERT_TRUE(ReachState(GameState::Lobby));
-  EXPECT_EQ(engine::CountCalls(kLaunch + std::string("false")), 1);
-  EXPECT_EQ(engine::CountCalls("Push.AskPermission"), 1);
+  EXPECT_EQ(Told(kLaunch + std::string("false")), 1);
+  EXPECT_EQ(Told("Push.AskPermission"), 1);
 }
 
 TEST_F(Start, LooksCalmOnEveryDevice) {

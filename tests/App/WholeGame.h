@@ -10,8 +10,15 @@
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
+#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "tests/Calls.h"
 #include "tests/Player.h"
 
 namespace game {
@@ -34,8 +41,11 @@ class WholeGame : public testing::Test {
 
   WholeGame() : _dataFolder(testing::TempDir() + "phrasewalk" + std::to_string(getpid())) {
     engine::Files::DeleteTree(_dataFolder);
+    engine::StandIn::Reset();
   }
   ~WholeGame() override {
+    if (HasFailure())
+      for (const std::string& line : log.Lines()) std::puts(line.c_str());
     _game.reset();
     Log::SetExceptionsOnly(false);
     engine::Files::DeleteTree(_dataFolder);
@@ -75,6 +85,29 @@ class WholeGame : public testing::Test {
   static bool Reach(const std::string& nodePath, double seconds = 60) {
     return Loop::RunUntil([&] { return engine::Player::IsThere(nodePath); }, seconds);
   }
+
+  // The journey is so many levels further, as if the player had won them; the lobby hears of it when it is next
+  // entered.
+  void WinLevels(int count) {
+    ILevelManager& levels = Service<ILevelManager>();
+    for (int i = 0; i < count; ++i)
+      levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
+  }
+  // Enters the lobby as who has just won a level.
+  void EnterLobbyAfterWin() {
+    Service<ISceneTransitionService>()
+        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
+        .Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+  }
+
+  // The hints that the player has.
+  int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount(BoosterIds::OpenLetterBooster); }
+
+  // How often outside services (ads, store, analytics, notifications) were told something that holds this text:
+  // Told("daily goals action"), Told(R"("call":"Ads.ShowRewarded")"). What was told stands in services.jsonl too.
+  static int Told(std::string_view text) { return engine::CountCalls(text); }
 
   template <class T>
   T& Service() {

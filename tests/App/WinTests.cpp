@@ -4,12 +4,11 @@
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
+#include "tests/App/AbsentAds.h"
 #include "tests/App/WholeGame.h"
-#include "tests/Calls.h"
 
 namespace game::win_tests {
 
@@ -18,31 +17,22 @@ using engine::Player;
 // Stands for a screen that other modules bring.
 struct EmptyScreen final : NavigationRoutePresenter {};
 
-struct BrokenAds final : IGameplayAdManager {
+struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     throw std::runtime_error("no ad today");
   }
-  Task<RewardAdResult> RequestRewardAsync(std::string, int, CancellationToken) override {
-    return CompletedTask(RewardAdResult());
-  }
-  Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string, CancellationToken) override {
-    return CompletedTask(RewardAdResult());
-  }
-  void SendRewardAdNotAvailableEvent(const std::string&) override {}
 };
 
 // Won levels of all types, as if they had just been played.
 class Wins : public WholeGame {
  protected:
   void SetUp() override {
-    engine::StandIn::Reset();
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(1);
     _opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
         [this](const Route& route) { opened.push_back(route.Path()); });
   }
-  void TearDown() override { engine::StandIn::Reset(); }
 
   void BindEmptyScreen(const Route& route) {
     TheGame().Project().Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
@@ -127,7 +117,7 @@ TEST_F(Wins, AnAdThatFailsHoldsNobody) {
 }
 
 TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
-  const auto isTold = [] { return engine::CountCalls("031_result after 2nd tutorial") > 0; };
+  const auto isTold = [] { return Told("031_result after 2nd tutorial") > 0; };
   Win(NavigationRoutes::WinPopup, LevelType::Basic, 2);
   EXPECT_FALSE(isTold());
   Player::Click("nextButton");

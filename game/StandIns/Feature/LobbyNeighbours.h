@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerLevelProgressManager.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
 
 // What stands around the lobby: no event and no duel.
@@ -25,8 +26,12 @@ struct NoHolidayOffer final : IHolidayEventOfferService, IHolidayStoryEventLobby
 
 struct NoDuels final : IMultiplayerFeatureStatus, IMultiplayerLevelProgressManager {
   bool IsFeatureEnabled() const override { return false; }
+  bool IsFeatureActiveForLevel() const override { return false; }
   int FeatureLevel() const override { return 0; }
   int AmountOfStartingDuels() const override { return 0; }
+  int AmountOfCompletedDuels() const override { return 0; }
+  std::shared_ptr<MultiplayerLevelModel> CreateLevel(bool) override { return nullptr; }
+  void CompleteLevel(const std::string&, int) override {}
 };
 
 struct LobbyNeighboursInstaller {

@@ -8,6 +8,8 @@ namespace game::stand_ins {
 
 struct Advertising final : IAdvertisement {
   void Initialize(const std::vector<std::string>&, bool) override {}
+  void SetUserTestStatus(bool) override {}
+  void ShowMediationDebugger() override {}
 };
 
 struct DebugPanel final : IDebugPanelProvider {

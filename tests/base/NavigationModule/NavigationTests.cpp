@@ -158,6 +158,25 @@ TEST_F(NavigationTest, OpeningTellsWhetherTheScreenIsThere) {
   EXPECT_EQ(refused, false);
 }
 
+TEST_F(NavigationTest, WhoeverWaitsForAFreeRouteOpensItInTurn) {
+  const auto open = [this]() -> Task<bool> {
+    Task<> free = navigation.WaitUntilFree(kA);
+    co_await free;
+    Task<bool> opening = navigation.Navigate(kA);
+    co_return co_await opening;
+  };
+  std::optional<bool> opened[3];
+  for (auto& each : opened) Keep(open(), each).Forget();
+  EXPECT_TRUE(navigation.IsOpen(kA));
+  for (int i = 0; i < 3; ++i) {
+    EXPECT_EQ(opened[i], true);
+    for (int later = i + 1; later < 3; ++later) EXPECT_EQ(opened[later], std::nullopt);
+    Screen::live["A"]->Close();
+    Loop::RunFor(0.1);
+  }
+  EXPECT_FALSE(navigation.IsOpen(kA));
+}
+
 TEST(Routes, AreEqualByPathAndKind) {
   EXPECT_EQ(Route::Popup("Win Popup"), NavigationRoutes::WinPopup);
   EXPECT_NE(Route::Scene("Win Popup"), NavigationRoutes::WinPopup);

@@ -9,7 +9,6 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/CalendarMonthView.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "tests/App/WholeGame.h"
@@ -25,22 +24,13 @@ class CalendarScreen : public WholeGame {
  protected:
   CalendarScreen() { engine::Clock::Set(engine::Clock::ToUtc(std::chrono::local_days(2027y / 1 / 19) + 12h)); }
   ~CalendarScreen() override { engine::Clock::Set(std::nullopt); }
-  void TearDown() override {
-    if (!HasFailure()) return;
-    for (const std::string& line : log.Lines()) std::puts(line.c_str());
-  }
-
   void Enter(bool knowsTutorials = true, engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Service<ITimeProviderSwitcher>().Initialize(true);  // the device's clock
     if (knowsTutorials) Service<ITutorialService>().CompleteAllTutorials();
     Service<ITutorialService>().CompleteTutorial(TutorialType::DailyMissionOffer);
-    ILevelManager& levels = Service<ILevelManager>();
-    for (int i = 0; i < 5; ++i) {
-      const auto level = levels.CreateLevelByType(LevelType::Basic, false);
-      levels.CompleteLevel(level->levelType, 10);
-    }
+    WinLevels(5);
     Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
     Loop::Step();
     ASSERT_TRUE(ReachState(GameState::Lobby));

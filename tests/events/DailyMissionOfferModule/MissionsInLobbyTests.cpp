@@ -1,15 +1,8 @@
 #include "engine/core/Time.h"
-#include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "tests/App/WholeGame.h"
-#include "tests/Calls.h"
 
 namespace game {
 namespace {
@@ -18,13 +11,6 @@ using engine::Player;
 
 class MissionsInLobby : public WholeGame {
  protected:
-  MissionsInLobby() { engine::StandIn::Reset(); }
-
-  void WinLevels(int count) {
-    ILevelManager& levels = Service<ILevelManager>();
-    for (int i = 0; i < count; ++i)
-      levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
-  }
   void PlayFor(double minutes) {
     Service<IGlobalStateManager>().SetGameMode(GameMode::Standard);
     Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
@@ -32,14 +18,6 @@ class MissionsInLobby : public WholeGame {
     Loop::RunFor(minutes * 60 / 100);
     engine::Time::SetScale(1);
   }
-  void EnterLobby() {
-    Service<ISceneTransitionService>()
-        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
-        .Forget();
-    Loop::Step();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-  }
-  int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
 };
 
 TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
@@ -48,7 +26,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   EXPECT_FALSE(Player::IsThere("tutorialOutline"));
   Service<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::DailyChallengeOfferLobby);
   WinLevels(4);
-  EnterLobby();
+  EnterLobbyAfterWin();
   ASSERT_TRUE(Reach("Window/closeButton"));
   Loop::RunFor(1);
   Player::Shoot("missions-welcome");
@@ -67,7 +45,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Player::Click("playButton");
   Loop::RunFor(0.5);
   EXPECT_FALSE(Player::IsThere("expandedGoals")) << "a tap beside the open card only folds it";
-  EXPECT_EQ(engine::CountCalls("daily goals action"), 4);
+  EXPECT_EQ(Told("daily goals action"), 4);
   Player::Click("timerHintButton");
   Loop::RunFor(0.5);
   Player::Shoot("missions-hint");
@@ -75,7 +53,7 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   const int lamps = Lamps();
   WinLevels(2);
   PlayFor(5);
-  EnterLobby();
+  EnterLobbyAfterWin();
   // First comes what the levels brought: a lamp and a character.
   ASSERT_TRUE(Reach("ProfileRewardStatusPopupView"));
   Loop::RunFor(1);
@@ -86,8 +64,8 @@ TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Loop::RunFor(5);
   Player::Shoot("missions-done");
   EXPECT_EQ(Lamps(), lamps + 2);
-  EXPECT_EQ(engine::CountCalls("daily goals achived"), 1);
-  EXPECT_EQ(engine::CountCalls("\"placement\":\"DailyMissionOffer\""), 1);
+  EXPECT_EQ(Told("daily goals achived"), 1);
+  EXPECT_EQ(Told("\"placement\":\"DailyMissionOffer\""), 1);
 
   Service<ITimeProviderSwitcher>().SwitchToLocal();
   const auto today = std::chrono::floor<std::chrono::days>(engine::Clock::LocalNow());

@@ -1,7 +1,5 @@
 #include "engine/device/Device.h"
 #include "engine/widgets/Text.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/WholeGame.h"
 
@@ -25,12 +23,6 @@ class GiftInStore : public WholeGame {
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(1);
   }
-  void WinLevels(int count) {
-    ILevelManager& levels = Service<ILevelManager>();
-    for (int i = 0; i < count; ++i)
-      levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
-  }
-  int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
   static bool HasBadge() { return Player::IsThere("timerGiftBadgeContainer"); }
 };
 

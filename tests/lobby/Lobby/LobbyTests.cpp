@@ -1,14 +1,10 @@
 #include "engine/device/Device.h"
-#include "engine/platform/StandIn.h"
 #include "engine/widgets/Text.h"
 #include "engine/widgets/Toggle.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/lobby/Lobby/Infrastructure/StarLevelOfferResult.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/App/WholeGame.h"
@@ -20,11 +16,6 @@ using engine::Player;
 
 class Lobby : public WholeGame {
  protected:
-  void TearDown() override {
-    if (!HasFailure()) return;
-    for (const std::string& line : log.Lines()) std::puts(line.c_str());
-  }
-
   void Enter(engine::Vector2 screen = {1080, 1920}) {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
@@ -32,14 +23,8 @@ class Lobby : public WholeGame {
   }
   // The journey goes on as if the player had won its next level, and the lobby comes back.
   void Win() {
-    ILevelManager& levels = Service<ILevelManager>();
-    const auto level = levels.CreateLevelByType(LevelType::Basic, false);
-    levels.CompleteLevel(level->levelType, 10);
-    Service<ISceneTransitionService>()
-        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(level->levelType)}})
-        .Forget();
-    Loop::Step();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
+    WinLevels(1);
+    EnterLobbyAfterWin();
   }
   static std::string TextOf(const char* node) { return Player::Find(node).Get<engine::Text>()->GetText(); }
 };

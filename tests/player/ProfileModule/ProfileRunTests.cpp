@@ -1,9 +1,5 @@
 #include "engine/platform/StandIn.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
-#include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
@@ -19,25 +15,11 @@ using engine::StandIn;
 // Items of the profile on their way from the road and the store to the player.
 class ProfileRun : public WholeGame {
  protected:
-  ProfileRun() {
-    StandIn::Reset();
-    knownLessons = engine::ValuesOf<TutorialType>();
-  }
-  void TearDown() override {
-    if (!HasFailure()) return;
-    for (const std::string& line : log.Lines()) std::puts(line.c_str());
-  }
-
+  ProfileRun() { knownLessons = engine::ValuesOf<TutorialType>(); }
   // The lobby after so many levels, as it shows the last one won.
   void Win(int levels) {
-    ILevelManager& manager = Service<ILevelManager>();
-    for (int i = 0; i < levels; ++i)
-      manager.CompleteLevel(manager.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
-    Service<ISceneTransitionService>()
-        .Navigate(NavigationRoutes::LobbyScene, {{kGameResultParameter, GameResultData::Success(LevelType::Basic)}})
-        .Forget();
-    Loop::Step();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
+    WinLevels(levels);
+    EnterLobbyAfterWin();
     Loop::RunFor(2);
   }
   static void Tap(const std::string& path) {

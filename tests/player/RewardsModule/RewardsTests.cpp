@@ -6,6 +6,7 @@
 #include "game/player/RewardsModule/Infrastructure/IRewardIconsProvider.h"
 #include "game/player/RewardsModule/Infrastructure/IRewardPrefabProvider.h"
 #include "game/player/RewardsModule/Infrastructure/IRewardsService.h"
+#include "game/player/RewardsModule/Infrastructure/RewardBoxView.h"
 #include "tests/GameModules.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
 
@@ -63,6 +64,26 @@ TEST_F(Rewards, AreShownWithTheirAmounts) {
   EXPECT_FALSE(claim.IsFinished());
   Loop::RunFor(0.3);
   EXPECT_TRUE(claim.IsFinished());
+}
+
+TEST_F(Rewards, ComeOutOfTheirBox) {
+  const auto screen = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
+  engine::Instantiate(project, engine::Assets::Load<SceneObject>("Popups/Parts/RewardBackground"), screen);
+  const auto box = engine::Instantiate(project, engine::Assets::Load<RewardBoxView>("Popups/Parts/RewardBox"), screen);
+  const auto views = project.Resolve<IRewardPrefabProvider>().GetRewards({{kHint, 5}, {"laurel2", 1}});
+  box->AddRewardViews(views);
+  Loop::RunFor(0.1);
+  engine::Player::Shoot("reward-box");
+  EXPECT_FALSE(views[0]->IsActive());
+
+  const Task<> opening = box->UnboxAsync({});
+  EXPECT_TRUE(Loop::RunUntil([&] { return opening.IsFinished(); }));
+  engine::Player::Shoot("reward-box-open");
+  EXPECT_TRUE(views[1]->IsActive());
+
+  const Task<> claim = box->PlayRewardsClaimAnimationAsync({});
+  EXPECT_FALSE(claim.IsFinished());
+  EXPECT_TRUE(Loop::RunUntil([&] { return claim.IsFinished(); }));
 }
 
 TEST_F(Rewards, HaveIconsOnceTheyAreLoaded) {

@@ -1,6 +1,5 @@
 #include "engine/platform/StandIn.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/player/UserProfile/Infrastructure/JourneyData.h"
 #include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
@@ -16,8 +15,6 @@ using engine::StandIn;
 
 class Store : public WholeGame {
  protected:
-  Store() { StandIn::Reset(); }
-
   // The lobby of a player who has won so many levels.
   void EnterLobby(int completedLevels = 2) {
     Start();
@@ -36,13 +33,12 @@ class Store : public WholeGame {
     Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
     Loop::RunFor(0.6);
   }
-  int Hints() { return Service<IInventoryProvider>().CurrentInventory()->GetCount("booster/openLetter"); }
   size_t Purchases() { return Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory.size(); }
 };
 
 TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   EnterLobby();
-  const int before = Hints();
+  const int before = Lamps();
   OpenStore();
   Player::Shoot("store");
   Player::Click("buyButton");
@@ -51,7 +47,7 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   ASSERT_TRUE(Reach("Thanks", 5));
   Loop::RunFor(0.6);
   Player::Shoot("store-bought");
-  EXPECT_EQ(Hints() - before, 5);
+  EXPECT_EQ(Lamps() - before, 5);
   EXPECT_TRUE(std::ranges::any_of(StandIn::Calls(), [](const std::string& call) {
     return call.find("booster received") != std::string::npos && call.find("in shop buy") != std::string::npos;
   }));
@@ -74,13 +70,13 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   EXPECT_FALSE(Player::IsThere("Thanks")) << "nothing may come over the store";
   Player::Click("closeButtons");
   ASSERT_TRUE(Reach("Thanks", 7));
-  EXPECT_EQ(Hints() - before, 10);
+  EXPECT_EQ(Lamps() - before, 10);
   EXPECT_EQ(Purchases(), 0u);
 }
 
 TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   EnterLobby();
-  const int before = Hints();
+  const int before = Lamps();
   OpenStore();
   SetNetwork([](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
     if (request.url.find("GetUserBalance") == request.url.npos) return std::nullopt;
@@ -94,7 +90,7 @@ TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Service<IDeferredPurchasesService>().RequestUnblockShowPurchaseResult();
   ASSERT_TRUE(Reach("Thanks", 10));
-  EXPECT_EQ(Hints() - before, 5);
+  EXPECT_EQ(Lamps() - before, 5);
   EXPECT_EQ(Purchases(), 0u);
 }
 

@@ -1,6 +1,12 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 
+#include "engine/core/Waits.h"
+
 namespace game {
+
+Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
+  if (IsOpen(route)) co_await engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
+}
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {
   const End end = co_await Run(std::move(route), std::move(options), std::move(token));

@@ -35,6 +35,10 @@ class INavigation {
   // The path of the screen below the newest; empty when there is none.
   virtual std::string GetPreviousWindow() const = 0;
   virtual std::optional<Route> GetCurrentWindow() const = 0;
+  // Whether a screen of this route is there, also while it opens or hides: another one would be refused.
+  virtual bool IsOpen(const Route& route) const = 0;
+  // Ends when there is none: whoever goes on from here can open one at once.
+  Task<> WaitUntilFree(Route route, CancellationToken token = {});
 
   // Opens a screen and ends when it has opened, with whether it is there. A route that is open already is refused; one
   // that is about to close is opened anew once it has closed.

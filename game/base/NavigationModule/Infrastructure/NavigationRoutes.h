@@ -8,6 +8,7 @@ namespace game {
 enum class LosePopupResult;
 enum class StarLevelOfferResult;
 enum class DailyChallengePlayNewLevelResult;
+enum class NoAdsPurchaseProposalResult;
 
 // Every screen of the game. A popup that answers is declared with the type of its answer.
 struct NavigationRoutes {
@@ -71,10 +72,12 @@ struct NavigationRoutes {
   static constexpr Route StorePurchaseStatusPopup = Route::Popup("Store Purchase Status Popup");
   static constexpr Route StorePurchaseMultipleStatusPopup = Route::Popup("Store Purchase Multiple Status Popup");
   static constexpr Route StorePurchaseDeferredPopup = Route::Popup("Store Purchase Deferred Popup");
-  static constexpr Route NoAdsPurchaseProposalPopup = Route::Popup("NoAds Purchase Proposal Popup");
-  static constexpr Route NoAdsTemporaryPurchaseProposalPopup = Route::Popup("NoAds Temporary Purchase Proposal Popup");
-  static constexpr Route NoAdsTemporarySpecialOfferPurchaseProposalPopup =
-      Route::Popup("NoAds Temporary Special Offer Purchase Proposal Popup");
+  using NoAdsProposal = AnsweringRoute<NoAdsPurchaseProposalResult>;
+  static constexpr NoAdsProposal NoAdsPurchaseProposalPopup = NoAdsProposal::Popup("NoAds Purchase Proposal Popup");
+  static constexpr NoAdsProposal NoAdsTemporaryPurchaseProposalPopup =
+      NoAdsProposal::Popup("NoAds Temporary Purchase Proposal Popup");
+  static constexpr NoAdsProposal NoAdsTemporarySpecialOfferPurchaseProposalPopup =
+      NoAdsProposal::Popup("NoAds Temporary Special Offer Purchase Proposal Popup");
   static constexpr Route AdBreakGameplayPopup = Route::Popup("Ad Break Gameplay Popup");
   static constexpr Route GiftOfferRewardPopup = Route::Popup("Gift Offer Reward Popup");
   static constexpr Route DailyMissionWelcomePopup = Route::Popup("Daily Mission Welcome Popup");

@@ -52,6 +52,10 @@ struct LevelModel {
   const MechanicType mechanics;
   int mistakesCount;
   LevelStatsModel stats;
+
+ protected:
+  // For levels that are more than this.
+  LevelModel(LevelModel&&) = default;
 };
 
 inline constexpr RouteParameter<std::shared_ptr<LevelModel>> kLevelParameter{"LevelModel"};

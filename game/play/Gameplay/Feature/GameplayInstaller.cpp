@@ -36,6 +36,7 @@
 #include "game/play/Gameplay/Feature/Session/PictureGameSession.h"
 #include "game/play/Gameplay/Feature/Session/TutorialGameSession.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
+#include "game/play/Gameplay/Infrastructure/GameplayCheatListener.h"
 #include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 #include "game/play/Gameplay/Infrastructure/ReviveService.h"
 

@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Infrastructure/ActionReactions.h"
 
 #include "engine/core/Waits.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {
 
@@ -22,6 +23,15 @@ Task<> ExecuteCompleteAlphabetLetterActions(const ActionReactorPtr& reactor, con
       CompletePhraseLetterAction{alphabetLetter.phraseLetters, &lastPhraseLetter}, token);
   return WhenAll(std::move(phrase),
                  reactor->ExecuteActionReaction(CompleteKeyboardLetterAction{&alphabetLetter}, token));
+}
+
+Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
+                                  const CancellationToken& token) {
+  AlphabetLetterModel& alphabetLetter = *opened.alphabetLetter;
+  if (!IsAllAlphabetLettersOpenedInPhrase(alphabetLetter))
+    return ExecuteOpenPhraseLetterActions(reactor, opened, token);
+  CompleteAlphabetLetter(alphabetLetter);
+  return ExecuteCompleteAlphabetLetterActions(reactor, alphabetLetter, opened, token);
 }
 
 Task<> ExecuteIncorrectInputLetterActions(const ActionReactorPtr& reactor, bool mistakesCountChanged,

@@ -13,6 +13,9 @@ Task<> ExecuteOpenPhraseLetterActions(const ActionReactorPtr& reactor, PhraseLet
 // All letters of a kind are solved.
 Task<> ExecuteCompleteAlphabetLetterActions(const ActionReactorPtr& reactor, const AlphabetLetterModel& alphabetLetter,
                                             const PhraseLetterModel& lastPhraseLetter, const CancellationToken& token);
+// A letter was opened, typed or by a hint: completes its kind where no other one is left, and fires what happened.
+Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
+                                  const CancellationToken& token);
 // `inputLetter` was typed for the selected letter and is wrong.
 Task<> ExecuteIncorrectInputLetterActions(const ActionReactorPtr& reactor, bool mistakesCountChanged,
                                           const PhraseLetterModel& selectedLetter,

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
-#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerLevelProgressManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/lobby/Lobby/Feature/Buttons/PlayButtonsViewFactory.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"

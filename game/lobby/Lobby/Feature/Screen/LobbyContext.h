@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/base/Core/Infrastructure/IGameObjectFactory.h"
-#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/lobby/Lobby/Feature/Buttons/PlayButtonsViewFactory.h"

@@ -1,7 +1,7 @@
 #include "game/lobby/Lobby/Feature/Tutorials/ButtonTutorials.h"
 
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 
 namespace game {
 

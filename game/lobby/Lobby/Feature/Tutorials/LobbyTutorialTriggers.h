@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/GameplaySettings.pb.h"
-#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyPresenters.h"

@@ -1,6 +1,6 @@
 #include "game/lobby/Lobby/Feature/Widgets/JourneyOffersPresenter.h"
 
-#include "game/shop/AdvertisementModule/Infrastructure/IBuyNoAdsOfferButtonPresenter.h"
+#include "game/shop/NoAdsModule/Infrastructure/NoAdsButtonPresenters.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {

@@ -13,8 +13,8 @@
 #include "game/outside/FirebaseAnalyticsModule/Infrastructure/IFirebaseAnalyticsAdapter.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayAnalytics.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
-#include "game/shop/AdMediatorModule/Infrastructure/IAdInfoService.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
+#include "game/shop/AdvertisementModule/Infrastructure/IAdInfoService.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
+#include "game/play/Gameplay/Infrastructure/ActionReactions.h"
 
 namespace game {
 

@@ -1,30 +1,9 @@
 #pragma once
 
-#include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
-#include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/play/Gameplay/Infrastructure/IBoosterProcessor.h"
-#include "game/play/Gameplay/Infrastructure/PlayerInput.h"
 
 // Testers end a level at once.
 namespace game {
-
-// Hands the cheats of the debug panel to the play screen.
-class GameplayCheatListener final : public IGameplayCheatListener {
- public:
-  explicit GameplayCheatListener(IDebugCheatNotifier& notifier)
-      : _notifications(
-            notifier.OnPropertyChanged.Subscribe([this](const std::string& name) { _cheat.Complete(name); })) {}
-
-  Task<std::string> WaitForCheatInput(CancellationToken token) override { return _cheat.Wait(std::move(token)); }
-  void Dispose() override {
-    _notifications.Unsubscribe();
-    _cheat.Cancel();
-  }
-
- private:
-  PlayerInput<std::string> _cheat;
-  Subscription _notifications;
-};
 
 class ICheatTypeProcessor {
  public:

@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Feature/Session/GameSession.h"
 
 #include "game/play/Gameplay/Feature/Session/OpenedLetter.h"
+#include "game/play/Gameplay/Infrastructure/ActionReactions.h"
 
 namespace game {
 
@@ -50,7 +51,7 @@ Task<> GameSession::DoMove(std::function<Task<>()> move, CancellationToken token
       co_return;
     }
     _adBreakOfferService.UpdateConditionsWithMoveResult(_level);
-    if (_adBreakOfferService.IsReady()) {
+    if (_adBreakOfferService.State().Value() == OfferState::Ready) {
       co_await moving;
       Task<> adBreak = _adBreakOfferService.TriggerAdBreak(token);
       co_await adBreak;

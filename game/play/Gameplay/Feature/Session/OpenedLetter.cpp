@@ -11,13 +11,4 @@ void TrackFirstOpenLetter(LevelModel& level, const AlphabetLetterModel& alphabet
         timeManagementService.GetTotalTimeInSecondsByType(levelManager.GetActiveLevelTimeController(level.levelType));
 }
 
-Task<> ExecuteOpenedLetterActions(const ActionReactorPtr& reactor, PhraseLetterModel& opened,
-                                  const CancellationToken& token) {
-  AlphabetLetterModel& alphabetLetter = *opened.alphabetLetter;
-  if (!IsAllAlphabetLettersOpenedInPhrase(alphabetLetter))
-    return ExecuteOpenPhraseLetterActions(reactor, opened, token);
-  CompleteAlphabetLetter(alphabetLetter);
-  return ExecuteCompleteAlphabetLetterActions(reactor, alphabetLetter, opened, token);
-}
-
 }  // namespace game

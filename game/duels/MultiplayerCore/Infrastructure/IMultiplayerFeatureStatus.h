@@ -4,19 +4,16 @@
 
 namespace game {
 
+// Says for whom there are duels.
 class IMultiplayerFeatureStatus {
  public:
   virtual ~IMultiplayerFeatureStatus() = default;
   // Whether there are duels in the player's language.
   virtual bool IsFeatureEnabled() const = 0;
+  // Whether there are duels at all, in any language.
+  virtual bool IsFeatureActiveForLevel() const = 0;
   // The journey level that opens them.
   virtual int FeatureLevel() const = 0;
-};
-
-class IMultiplayerLevelProgressManager {
- public:
-  virtual ~IMultiplayerLevelProgressManager() = default;
-  virtual int AmountOfStartingDuels() const = 0;
 };
 
 // What players get for their first visit to the duels.
