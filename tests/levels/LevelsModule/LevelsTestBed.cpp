@@ -12,8 +12,10 @@
 #include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -34,6 +36,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "tests/LevelPictures.h"
+#include "tests/events/Tournament/ScriptedBackend.h"
 
 namespace game {
 namespace {
@@ -157,6 +160,9 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<ITimeProviderSwitcher>().To<Clock>().AsSingle();
   container.Install<ABTestingModuleGlobalInstaller>();
   container.Install<StandInsInstaller>();
+  container.Install<LocalizationServiceGlobalInstaller>();
+  container.Install<TournamentGlobalInstaller>();
+  container.Bind<IZephraneTournamentService, IInternetConnectionChecker>().To<ScriptedBackend>().AsSingle();
   container.Install<ServiceStandInsInstaller>();
   container.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::DailyChallenge>>().AsSingle();
   container.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();

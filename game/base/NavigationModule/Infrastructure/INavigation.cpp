@@ -5,7 +5,8 @@
 namespace game {
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
-  if (IsOpen(route)) co_await engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
+  const auto isFree = [this, route] { return !IsOpen(route); };
+  if (!isFree()) co_await engine::Until(isFree, std::move(token));
 }
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {

@@ -35,14 +35,16 @@ Task<> TournamentEndHandlerProcess::RunRewardGiveSequence(CancellationToken toke
   const TournamentSessionData session = _userProfile.Get<TournamentData>().tournamentSessionData;
   if (!session.pendingRewards.empty()) {  // claimed before, and not seen
     const LeaderboardPlayer* const player = _sessionModel.CurrentPlayer();
-    co_await ShowEndPopupAsync(PopupData(session.pendingRewards, player ? player->score : ScoreData()), token);
+    const ScoreData score = player ? player->score : ScoreData();
+    co_await ShowEndPopupAsync(PopupData(session.pendingRewards, score), token);
     co_return;
   }
   const std::optional<Reward> answer = co_await ClaimRewardsAsync(token);
   if (!answer) co_return;
   const std::vector<RewardItem> rewards = ConvertRewards(*answer);
   SendEndTournamentEvent(session, *answer, rewards);
-  co_await ShowEndPopupAsync(PopupData(rewards, {answer->score(), answer->position()}), token);
+  const ScoreData score{answer->score(), answer->position()};
+  co_await ShowEndPopupAsync(PopupData(rewards, score), token);
 }
 
 Task<std::optional<TournamentEndHandlerProcess::Reward>> TournamentEndHandlerProcess::ClaimRewardsAsync(
