@@ -1,6 +1,5 @@
 #include "app/Modules.h"
 
-#include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/AntiFraudModule/Feature/AntiFraudModuleGlobalInstaller.h"
 #include "game/base/AudioModule/Feature/AudioModuleGlobalInstaller.h"
@@ -17,7 +16,9 @@
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
+#include "game/events/HolidayEventOffer/Feature/HolidayEventOfferGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
+#include "game/events/StoryEventOfferModule/Feature/StoryEventOfferModuleGlobalInstaller.h"
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
 #include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
@@ -128,10 +129,11 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<DailyMissionOfferModuleGlobalInstaller>();
   project.Install<TimerGiftOfferModuleGlobalInstaller>();
   project.Install<StoryEventModuleGlobalInstaller>();
+  project.Install<StoryEventOfferModuleGlobalInstaller>();
+  project.Install<HolidayEventOfferGlobalInstaller>();
   project.Install<TournamentGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
-  project.Install<ServiceStandInsInstaller>();
 
   if (startsGame) project.Install<SplashModuleGlobalInstaller>();
 }

@@ -6,10 +6,9 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/StandIn.h"
-#include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
-#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "tests/Configure.h"
 #include "tests/Player.h"
 
 namespace game {
@@ -40,17 +39,7 @@ class GameModules : public testing::Test {
   }
 
   // Fills a configuration as a load would, from JSON as writers edit it.
-  void Configure(const std::string& name, const std::string& json) {
-    const ConfigurationSchema& schema = *FindConfigurationSchema(name);
-    const std::string bytes = ParseConfiguration(schema, json)->SerializeAsString();
-    IConfigurationConsumer& consumer = project.Resolve<IConfigurationConsumer>(name);
-    // Settings that come as bytes would join the present ones.
-    const ConfigDataStructure data = schema.isCollection
-                                         ? ConfigDataStructure{json, bytes}
-                                         : ConfigDataStructure{json, json, ConfigurationContentType::Json};
-    consumer.AddConfigurationData({data});
-    consumer.ConsumeConfigurationData(data);
-  }
+  void Configure(const std::string& name, const std::string& json) { game::Configure(project, name, json); }
 
   const std::string folder;
   engine::LogCapture lines;

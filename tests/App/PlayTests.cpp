@@ -17,6 +17,7 @@
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "tests/App/AbsentAds.h"
 #include "tests/App/Play.h"
+#include "tests/events/SmallFair.h"
 
 namespace game {
 namespace {
@@ -142,12 +143,8 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
 }
 
 TEST_F(Play, AnEventPutsSweetsOnLetters) {
-  engine::StandIn::Script("HolidayEvent.ItemsOnLevel", {"4"});
-  engine::StandIn::Script("HolidayEvent.Group", {R"("PictureOnLevel/boat")"});
   StartInLobby();
-  IRemoteResourcesGroup& group = Service<IRemoteResourcesGroupProvider>().GetGroup("PictureOnLevel/boat");
-  group.PreloadAsync().Forget();
-  ASSERT_TRUE(Loop::RunUntil([&] { return group.State().Value() == RemoteResourcesGroupState::Loaded; }));
+  PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
   Player::Shoot("play-sweets");

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "content/GameplaySettings.pb.h"
-#include "engine/core/Time.h"
 #include "engine/platform/StandIn.h"
-#include "game/levels/JourneyCoreModule/Infrastructure/ILevelTypeManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
@@ -15,28 +13,6 @@
 
 // Features that are not there: nothing happens where they are asked for.
 namespace game::stand_ins {
-
-// The levels of a type that comes with a feature of its own: there are none.
-template <LevelType type>
-struct NoLevels final : ILevelTypeManager {
-  bool IsLevelInProgress() const override { return false; }
-  int CurrentLevelAttempts() const override { return 0; }
-  int TotalLevelsAttempts() const override { return 0; }
-  int TotalLevelsCompleted() const override { return 0; }
-  bool IsRandomModeActive() const override { return false; }
-  TimeControllerType ActiveLevelTimeController() const override { return TimeControllerType::ActiveLevelGameplay; }
-  AdPlacementTrigger LevelCompleteAdPlacementTrigger() const override { return AdPlacementTrigger::LevelComplete; }
-  bool IsSupportedLevelType(LevelType levelType) const override { return levelType == type; }
-  std::shared_ptr<LevelModel> CreateCurrentLevel(bool) override { return LoadCurrentLevel(); }
-  void SaveLevel(const LevelModel&) override {}
-  void RestartLevel() override {}
-  void ResetLevel() override {}
-  void CompleteLevel(int) override {}
-  std::shared_ptr<LevelModel> LoadCurrentLevel() override {
-    throw std::logic_error("There are no levels of the type " + ToStringValue(type));
-  }
-  void RejectLevel() override {}
-};
 
 struct AdBreak final : IAdBreakOfferService, IOfferDataService {
   const std::string& OfferName() const override { return name; }

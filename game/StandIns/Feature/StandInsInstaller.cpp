@@ -8,15 +8,12 @@
 namespace game {
 
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::StoryEvent>>().AsSingle();
-  project.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::HolidayStoryEvent>>().AsSingle();
   project.Bind<IAdBreakOfferService, IOfferService, IOfferDataService>().To<stand_ins::AdBreak>().AsSingle();
   project.Install<stand_ins::LobbyNeighboursInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();
-  for (const char* const offer : {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer, OfferNames::StoryEventOffer,
-                                  OfferNames::HolidayStoryEventOffer, OfferNames::HolidayOffer})
+  for (const char* const offer : {OfferNames::NoAdsOffer, OfferNames::NoAdsTemporaryOffer})
     project.Bind<IOfferService, IOfferDataService>().ToInstance(std::make_shared<stand_ins::AbsentOffer>(offer));
 
   project.Bind<IAdvertisement>().To<stand_ins::Advertising>().AsSingle();

@@ -4,8 +4,6 @@
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
 #include "engine/platform/AttributionStandIn.h"
-#include "game/StandIns/Feature/Absent.h"
-#include "game/StandIns/Feature/ServiceStandInsInstaller.h"
 #include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
 #include "game/base/Core/Infrastructure/GameObjectFactory.h"
@@ -15,6 +13,7 @@
 #include "game/base/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
@@ -22,6 +21,7 @@
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationModuleGlobalInstaller.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
@@ -32,7 +32,9 @@
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
+#include "game/play/TutorialModule/Feature/TutorialService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "tests/LevelPictures.h"
@@ -128,6 +130,25 @@ struct NoLessons final : ITutorialManager {
   Task<> ShowCompleteResult(TutorialType, CancellationToken) override { return CompletedTask(); }
 };
 
+// There are no daily levels.
+struct NoDailyLevels final : ILevelTypeManager {
+  bool IsLevelInProgress() const override { return false; }
+  int CurrentLevelAttempts() const override { return 0; }
+  int TotalLevelsAttempts() const override { return 0; }
+  int TotalLevelsCompleted() const override { return 0; }
+  bool IsRandomModeActive() const override { return false; }
+  TimeControllerType ActiveLevelTimeController() const override { return TimeControllerType::ActiveLevelGameplay; }
+  AdPlacementTrigger LevelCompleteAdPlacementTrigger() const override { return AdPlacementTrigger::LevelComplete; }
+  bool IsSupportedLevelType(LevelType levelType) const override { return levelType == LevelType::DailyChallenge; }
+  std::shared_ptr<LevelModel> CreateCurrentLevel(bool) override { return LoadCurrentLevel(); }
+  void SaveLevel(const LevelModel&) override {}
+  void RestartLevel() override {}
+  void ResetLevel() override {}
+  void CompleteLevel(int) override {}
+  std::shared_ptr<LevelModel> LoadCurrentLevel() override { throw std::logic_error("There are no daily levels"); }
+  void RejectLevel() override {}
+};
+
 template <class... Actions>
 void ReactTo(IGameSession& session, LevelsTestBed& bed) {
   (session
@@ -163,8 +184,11 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<LocalizationServiceGlobalInstaller>();
   container.Install<TournamentGlobalInstaller>();
   container.Bind<IZephraneTournamentService, IInternetConnectionChecker>().To<ScriptedBackend>().AsSingle();
-  container.Install<ServiceStandInsInstaller>();
-  container.Bind<ILevelTypeManager>().To<stand_ins::NoLevels<LevelType::DailyChallenge>>().AsSingle();
+  container.Install<StoryEventModuleGlobalInstaller>();
+  container.Install<RuntimeConfigurationModuleGlobalInstaller>();
+  container.Install<CurrencyManagerGlobalInstaller>();
+  container.Bind<ITutorialService>().To<TutorialService>().AsSingle();
+  container.Bind<ILevelTypeManager>().To<NoDailyLevels>().AsSingle();
   container.Bind<engine::IAttribution>().To<engine::AttributionStandIn>().AsSingle();
   container.Install<AnalyticsModuleGlobalInstaller>();
   container.Install<FirebaseAnalyticsModuleGlobalInstaller>();

@@ -10,6 +10,7 @@
 #include "tests/Calls.h"
 #include "tests/GameModules.h"
 #include "tests/PreloadedGroup.h"
+#include "tests/events/SmallFair.h"
 #include "tests/events/Tournament/TournamentBed.h"
 
 namespace game {
@@ -58,6 +59,7 @@ class Lose : public GameModules {
 };
 
 TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
+  PlaySmallFair(project);
   const struct {
     const char* stake;
     int streak;
@@ -75,7 +77,6 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
     SCOPED_TRACE(row.stake);
     StandIn::Reset();
     PlayTournament(project, row.streak);
-    StandIn::Script("HolidayEvent.ItemsOnLevel", {"3"});
     StandIn::Script("Ads.IsReady", {row.isAdReady ? "true" : "false"});
     Open(row.isHolidayLevel ? LevelType::HolidayStoryEvent : LevelType::Basic);
     Player::Shoot(std::string("lose-") + row.stake);
@@ -114,8 +115,7 @@ TEST_F(Lose, AnAdThatWasNotWatchedLeavesEverythingOpen) {
 }
 
 TEST_F(Lose, AHolidayLevelCanHaveAWarningOfItsOwn) {
-  StandIn::Script("HolidayEvent.ItemsOnLevel", {"3"});
-  StandIn::Script("HolidayEvent.LevelPrice", {"8"});
+  PlaySmallFair(project, {}, 2);
   constexpr char warning[] = R"(<HollidayEventLoseWarningPopupView>
       <Text name="itemsToLoseText"/><Text name="itemsBalanceText"/>
       <Button name="restartButton" size="9 9"/><Button name="reviveButton" x="50" size="9 9"/>
@@ -132,7 +132,7 @@ TEST_F(Lose, AHolidayLevelCanHaveAWarningOfItsOwn) {
       [&](engine::Container&) { return gameplay.Create<HollidayEventLoseWarningPopupPresenter>(); });
   project.Resolve<INavigation>().Navigate(route).Forget();
   Loop::RunFor(0.5);
-  EXPECT_EQ(TextOf("itemsToLoseText"), "8");
+  EXPECT_EQ(TextOf("itemsToLoseText"), "6");
   Press("reviveButton");
   EXPECT_FALSE(Player::IsThere("HollidayEventLoseWarningPopupView"));
   engine::Assets::RemoveFolder(folder);

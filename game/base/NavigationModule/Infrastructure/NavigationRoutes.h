@@ -9,6 +9,7 @@ enum class LosePopupResult;
 enum class StarLevelOfferResult;
 enum class DailyChallengePlayNewLevelResult;
 enum class NoAdsPurchaseProposalResult;
+enum class StoryEventTimeIsUpProposalResult;
 
 // Every screen of the game. A popup that answers is declared with the type of its answer.
 struct NavigationRoutes {
@@ -87,15 +88,16 @@ struct NavigationRoutes {
       AnsweringRoute<DailyChallengePlayNewLevelResult>::Popup("Daily Challenge Play New Level Popup");
   static constexpr Route DailyChallengeWelcomePopup = Route::Popup("Daily Challenge Welcome Popup");
   static constexpr Route StoryEventPopup = Route::Popup("Story Event Popup");
-  static constexpr Route StoryEventTimeIsUpProposalPopup = Route::Popup("Story Event Time Is Up Proposal Popup");
+  static constexpr AnsweringRoute<StoryEventTimeIsUpProposalResult> StoryEventTimeIsUpProposalPopup =
+      AnsweringRoute<StoryEventTimeIsUpProposalResult>::Popup("Story Event Time Is Up Proposal Popup");
   static constexpr Route StoryEventEndPopup = Route::Popup("Story Event End Popup");
   static constexpr Route StoryEventTimeIsUpPopup = Route::Popup("Story Event Time Is Up Popup");
   static constexpr Route StoryEventWinPopup = Route::Popup("Story Event Win Popup");
   static constexpr Route StoryEventWelcomePopup = Route::Popup("Story Event Welcome Popup");
   static constexpr Route StoryEventRewardPopup = Route::Popup("Story Event Reward Popup");
   static constexpr Route HolidayStoryEventPopup = Route::Popup("Holiday Story Event Popup");
-  static constexpr Route HolidayStoryEventTimeIsUpProposalPopup =
-      Route::Popup("Holiday Story Event Time Is Up Proposal Popup");
+  static constexpr AnsweringRoute<StoryEventTimeIsUpProposalResult> HolidayStoryEventTimeIsUpProposalPopup =
+      AnsweringRoute<StoryEventTimeIsUpProposalResult>::Popup("Holiday Story Event Time Is Up Proposal Popup");
   static constexpr Route HolidayStoryEventEndPopup = Route::Popup("Holiday Story Event End Popup");
   static constexpr Route HolidayStoryEventTimeIsUpPopup = Route::Popup("Holiday Story Event Time Is Up Popup");
   static constexpr Route HolidayStoryEventWinPopup = Route::Popup("Holiday Story Event Win Popup");

@@ -1,9 +1,26 @@
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 
+#include "game/base/Core/Infrastructure/Module.h"
+#include "game/base/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/events/StoryEventModule/Feature/Analytics/StoryEventAnalytics.h"
+#include "game/events/StoryEventModule/Feature/Levels/StoryEventLevelManagers.h"
+#include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventItemProvider.h"
+#include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventRewardService.h"
+#include "game/events/StoryEventModule/Feature/Rewards/StoryEventRewardService.h"
+#include "game/events/StoryEventModule/Feature/Services/HolidayStoryEventService.h"
+#include "game/events/StoryEventModule/Feature/Services/StoryEventService.h"
 #include "game/events/StoryEventModule/Feature/StoryEventMusicGroupProvider.h"
 
 namespace game {
 namespace {
+
+// The service of an event under all its contracts; it counts the event's levels, too.
+template <class Service, class... Contracts>
+void BindService(Module& module, StoryEventType type) {
+  module.Share<Contracts..., engine::IDisposable>().template To<Service>().AsSingle();
+  module.Share<IStoryEventLevelService>().To<Service>().AsSingle().WithId(type);
+}
 
 template <class StoryEventService>
 void BindMusicGroup(engine::Container& project, MusicContext context) {
@@ -14,13 +31,48 @@ void BindMusicGroup(engine::Container& project, MusicContext context) {
       .AsCached();
 }
 
+void BindScene(engine::Container& project, const Route& scene) {
+  CreateSceneTransitionTo(project, scene)
+      .WithSceneName(SceneConstants::GameplayScene)
+      .WithSceneGameState(GameState::Gameplay)
+      .WithSceneGameMode(GameMode::Standard)
+      .WithCompositeCommandId("GamePlayCompositeCommand")
+      .Bind();
+}
+
 }  // namespace
 
 void StoryEventModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
+  Module module(project, "StoryEventModule");
+  module.Bind<StoryEventServices>().AsSingle();
+  BindService<StoryEventService, IStoryEventService>(module, StoryEventType::Story);
+  BindService<HolidayStoryEventService, IHolidayStoryEventService, ILevelCollectiblesService>(module,
+                                                                                              StoryEventType::Holiday);
+  module.Share<IStoryEventLevelManager, ILevelTypeManager>().To<StoryEventLevelManager>().AsSingle();
+  module.Share<IHolidayStoryEventLevelManager, IStoryEventLevelManager, ILevelTypeManager>()
+      .To<HolidayStoryEventLevelManager>()
+      .AsSingle();
+  module.Share<IHolidayStoryEventItemProvider, engine::IDisposable>().To<HolidayStoryEventItemProvider>().AsSingle();
+  module.Share<IStoryEventAnalytics>().To<StoryEventAnalytics>().AsSingle();
+  module.Share<IHolidayStoryEventAnalytics>().To<HolidayStoryEventAnalytics>().AsSingle();
+
+  // These listen from the start.
+  module.Share<IStoryEventRewardService, engine::IInitializable, engine::IDisposable>()
+      .To<StoryEventRewardService>()
+      .AsSingle();
+  module.Share<IHolidayStoryEventRewardService, engine::IInitializable, engine::IDisposable>()
+      .To<HolidayStoryEventRewardService>()
+      .AsSingle();
+  module.Share<IHolidayStoryEventItemsRecalculationService, HolidayStoryEventItemsRecalculationService>()
+      .To<HolidayStoryEventItemsRecalculationService>()
+      .AsSingle();
+
   BindMusicGroup<IStoryEventService>(project, MusicContext::StoryEventAlbumPopup);
   BindMusicGroup<IStoryEventService>(project, MusicContext::StoryEventLevel);
   BindMusicGroup<IHolidayStoryEventService>(project, MusicContext::HolidayStoryEventAlbumPopup);
   BindMusicGroup<IHolidayStoryEventService>(project, MusicContext::HolidayStoryEventLevel);
+  BindScene(project, NavigationRoutes::StoryEventGameplayScene);
+  BindScene(project, NavigationRoutes::HolidayStoryEventGameplayScene);
 }
 
 }  // namespace game

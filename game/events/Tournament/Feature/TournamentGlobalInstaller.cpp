@@ -9,9 +9,11 @@
 #include "game/events/Tournament/Feature/TournamentInteractor.h"
 #include "game/events/Tournament/Feature/TournamentOfferService.h"
 #include "game/events/Tournament/Feature/TournamentProfileService.h"
+#include "game/events/Tournament/Feature/TournamentScreens.h"
 #include "game/events/Tournament/Feature/TournamentSessionModel.h"
 #include "game/events/Tournament/Feature/TournamentSettingsProvider.h"
 #include "game/events/Tournament/Feature/TournamentStreaks.h"
+#include "game/events/Tournament/Feature/Widget/TournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferInstallerExtensions.h"
 
 namespace game {
@@ -43,6 +45,7 @@ void TournamentGlobalInstaller::InstallBindings(engine::Container& project) cons
   CreateOffer(module, OfferNames::TournamentOffer)
       .WithService<ITournamentOfferService, TournamentOfferService>()
       .WithDataService<TournamentOfferDataService, TournamentOfferDataService>()
+      .WithPlacement<TournamentWidgetPresenter>(OfferPlacements::LobbyV1, "Lobby/TournamentWidget")
       .Bind();
   module.Share<ITournamentSessionModel>().To<TournamentSessionModel>().AsSingle();
   module.Share<ITournamentInteractor>().To<TournamentInteractor>().AsSingle();
@@ -57,6 +60,7 @@ void TournamentGlobalInstaller::InstallBindings(engine::Container& project) cons
   module.Bind<TournamentClock>().AsSingle();
   BindCommands(module);
   BindCourse(module);
+  BindTournamentScreens(module);
 }
 
 }  // namespace game

@@ -124,6 +124,10 @@ Task<> BaseConfigsLoader::RewriteLocalCache(std::string cachePath) {
   if (_isFromCache) co_return;
   // Each file is replaced at once, and the list last: an interrupted write leaves a cache that can be read.
   std::map<std::string, std::string> files;
+  std::set<std::string> kept{SegmentsPath(cachePath)};
+  // Levels that came in parts stay while the segment names them: they may be current, or all that there is.
+  for (const ConfigVariantForSegment& link : LinkedConfigs({}))
+    kept.insert(PathOf(cachePath, link.configName, link.variantName));
   for (const auto& [config, batches] : _configs)
     for (const BatchFileEntity& batch : batches) files[PathOf(cachePath, config, batch.variantName)] = Serialize(batch);
   const std::string segmentsPath = SegmentsPath(cachePath), segmentsText = _segmentsText;
@@ -137,7 +141,7 @@ Task<> BaseConfigsLoader::RewriteLocalCache(std::string cachePath) {
     write(segmentsPath, segmentsText);
     for (const std::string& name : Files::List(cachePath)) {
       const std::string path = cachePath + "/" + name;
-      if (path != segmentsPath && !files.contains(path)) Files::Delete(path);
+      if (!kept.contains(path) && !files.contains(path)) Files::Delete(path);
     }
   } catch (const std::exception& e) {
     Log::Error("[ConfigsLoader] Failed to clean the cache: {}", e.what());
@@ -255,18 +259,6 @@ void BaseConfigsLoader::CleanupStoredData(const std::string& cachePath) {
   if (!Files::FolderExists(cachePath)) return;
   Files::DeleteTree(cachePath);
   Log::Info("Directory {} has been deleted", cachePath);
-}
-
-void BaseConfigsLoader::CleanupStoredData(const std::string& cachePath,
-                                          const std::vector<ConfigVariantForSegment>& variants) {
-  for (const ConfigVariantForSegment& variant : variants) {
-    const std::string path = PathOf(cachePath, variant.configName, variant.variantName);
-    try {
-      if (Files::Delete(path)) Log::Info("File {} has been deleted", path);
-    } catch (const std::exception& e) {
-      Log::Error("Failed to delete file {}: {}", path, e.what());
-    }
-  }
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <any>
 
 #include "engine/bundles/Bundles.h"
+#include "engine/core/Waits.h"
 #include "game/base/Core/Infrastructure/ReactiveProperty.h"
 #include "game/base/Core/Infrastructure/TypeName.h"
 
@@ -35,13 +36,13 @@ class IRemoteResourcesGroup {
     const std::any asset = co_await preloading;
     co_return As<T>(asset);
   }
-  // One after another.
+  // Side by side.
   template <class T>
   Task<> PreloadAssetsAsync(std::vector<std::string> resourceNames, CancellationToken token = {}) {
-    for (const std::string& name : resourceNames) {
-      auto preloading = PreloadAssetAsync<T>(name, token);
-      co_await preloading;
-    }
+    std::vector<Task<Asset<T>>> preloading;
+    for (const std::string& name : resourceNames) preloading.push_back(PreloadAssetAsync<T>(name, token));
+    auto all = engine::WhenAll(std::move(preloading));
+    co_await all;
   }
 
   // Nothing where the asset is of another kind or, which is an error in the log, not preloaded.

@@ -34,12 +34,14 @@ Task<> DeferredPurchasesService::ShowResults(CancellationToken token) {
     if (_blocked) co_return;
     const StoreItemPtr item = _storeService.GetStoreItemByBundleName(purchase.bundleName);
     if (!item) continue;  // the store may know it later
+    const Route popup = StoreItemExtensions::GetRewardPopupRoute(*item);
+    co_await _navigation.WaitUntilFree(popup, token);  // it may tell of something else
+    if (_blocked) co_return;
     _history.RemovePurchaseFromHistory(purchase.paymentReference);
     OnDeferredPurchaseProcessed.Raise(purchase);
     const PurchaseResult result = purchase.processResult ? PurchaseResult::Complete : PurchaseResult::Error;
     NavigationOptions options({{kStoreItemParameter, item}, {kPurchaseResultParameter, result}});
-    co_await _navigation.NavigateAndWaitForClose(StoreItemExtensions::GetRewardPopupRoute(*item),
-                                                 std::move(options.KeepMemory()), token);
+    co_await _navigation.NavigateAndWaitForClose(popup, std::move(options.KeepMemory()), token);
   }
 }
 

@@ -81,9 +81,13 @@ void StoreService::BuildStoreItems() {
   std::ranges::stable_sort(products, std::greater(), [](const Product& product) { return product->priority; });
   for (const Product& product : products) {
     const std::optional<std::string> price = _purchaseService.GetProductPriceString(product->productId);
-    const auto item = std::make_shared<StoreItem>(MakeStoreItem(*product, price.value_or("")));
-    _storeItems[item->ItemType].push_back(item);
-    _storeItemsByBundleKey[item->BundleKey] = item;
+    try {
+      const auto item = std::make_shared<StoreItem>(MakeStoreItem(*product, price.value_or("")));
+      _storeItems[item->ItemType].push_back(item);
+      _storeItemsByBundleKey[item->BundleKey] = item;
+    } catch (const std::exception& exception) {  // the others can be sold all the same
+      _logService.LogError("The store cannot show " + product->bundleKey + ": " + exception.what());
+    }
   }
 }
 

@@ -1,6 +1,7 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarPopup.h"
 
 #include "engine/data/Random.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
@@ -65,9 +66,10 @@ void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupVi
 Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
   const bool isDayWon = Parameter(NavigationParams::CompleteSelectedDay);
   if (isDayWon) PrepareReveal();
+  const engine::LinkedTokenSource reveal = CreateLinkedTokenSource(token, _grid.get_token());  // midnight ends it, too
   if (isDayWon || HasLesson())
     co_await Guard(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
-  if (isDayWon && !IsClosing()) co_await Guard(Reveal(token));
+  if (isDayWon) co_await Guard(Reveal(reveal.Token()));
   if (!IsClosing() && HasLesson()) {
     _tutorial->Initialize(*this);
     co_await Guard(_tutorial->PlayTutorial(token));
@@ -77,7 +79,7 @@ Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::OnClose() {
-  _monthImage.request_stop();
+  _grid.request_stop();
   _tutorial->Dispose();
   return Popup::OnClose();
 }
@@ -95,8 +97,8 @@ Task<> DailyChallengeCalendarPopupPresenter::Guard(Task<> task) {
 
 void DailyChallengeCalendarPopupPresenter::ShowMonth(const Month& month) {
   DailyChallengeCalendarPopupView& view = *PopupView();
-  std::exchange(_monthImage, {}).request_stop();
-  Guard(LoadMonthImage(month, _monthImage.get_token())).Forget();
+  std::exchange(_grid, {}).request_stop();
+  Guard(LoadMonthImage(month, _grid.get_token())).Forget();
   view.monthTitleText->SetText(Services().l12["month/" + std::to_string(month->month)].value_or(""));
   view.nextMonthButton->SetInteractable(_calendar.HasNextMonth());
   view.previousMonthButton->SetInteractable(_calendar.HasPreviousMonth());
@@ -177,6 +179,7 @@ void DailyChallengeCalendarPopupPresenter::PrepareReveal() {
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::Reveal(CancellationToken token) {
+  engine::ThrowIfCancelled(token);
   const Cell cell = CellOf(_calendar.SelectedDay.Value());
   if (cell) {
     Services().feedback.Play(AudioSoundParams::DailyChallengeCalendarFoilScratch, VibrationPattern::Success);

@@ -102,8 +102,8 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
 
   std::vector<Cell> _days;  // those in sight, from the first on
   Date _lastSelectedDay;
-  CancellationTokenSource _monthImage;
-  bool _isLeaving = false;  // for a level or the lobby, unless something or the player prevents it
+  CancellationTokenSource _grid;  // ends what goes on with the month in sight
+  bool _isLeaving = false;        // for a level or the lobby, unless something or the player prevents it
 };
 
 }  // namespace game

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
-#include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferService.h"
+#include "game/events/StoryEventOfferModule/Infrastructure/IStoryEventOfferService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentEndHandlerProcess.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/events/StoryEventModule/Infrastructure/IStoryEventOfferService.h"
+#include "game/events/StoryEventOfferModule/Infrastructure/IStoryEventOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelRewardModule/Infrastructure/ILevelRewardService.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Infrastructure/IUpcomingFeaturesPreviewPresenter.h"

@@ -84,8 +84,8 @@ void LobbyContext::ShowOffers(JourneyPopupView& view) {
       {OfferNames::NoAdsTemporaryOffer, view.noAdsOfferContainer, Config::Any},
       {OfferNames::DailyChallengeOffer, view.widgetsContainer, Config::ActiveAndNotCollected},
       {OfferNames::DailyMissionOffer, view.dailyMissionOfferContainer, Config::ActiveAndNotCollected},
-      {OfferNames::StoryEventOffer, view.widgetsContainer, Config::ActiveAndNotCollected},
       {OfferNames::HolidayStoryEventOffer, view.widgetsContainer, Config::ActiveAndNotCollected},
+      {OfferNames::StoryEventOffer, view.widgetsContainer, Config::ActiveAndNotCollected},
       {OfferNames::TournamentOffer, view.widgetsContainer, Config::ActiveAndNotCollected},
       {OfferNames::HolidayOffer, view.holidayOfferContainer, Config::ActiveAndNotCollected},
   };

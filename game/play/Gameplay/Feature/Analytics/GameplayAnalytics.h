@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
-#include "game/events/StoryEventModule/Infrastructure/IHolidayStoryEventAnalytics.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventAnalytics.h"
 #include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelAnalytics.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyAnalytics.h"

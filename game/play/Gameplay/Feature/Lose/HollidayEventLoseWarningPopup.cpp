@@ -16,7 +16,7 @@ std::string HollidayEventLoseWarningPopupPresenter::RemoteResourcesGroup() const
 }
 
 void HollidayEventLoseWarningPopupPresenter::Prepare(HollidayEventLoseWarningPopupView& view) {
-  const auto event = std::dynamic_pointer_cast<const HolidayStoryEventModel>(_storyEventService.ActiveStoryEvent());
+  const auto event = _storyEventService.ActiveHolidayEvent();
   view.itemsBalanceText->SetText(std::to_string(_currencyManager.GetAmountById("currency/holiday")));
   view.itemsToLoseText->SetText(std::to_string(event ? _storyEventLevelManager.GetLevelPrice(*event) : 0));
   OnTap(view.restartButton, [this] { Close(false); });

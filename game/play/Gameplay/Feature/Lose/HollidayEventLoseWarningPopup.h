@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/base/NavigationModule/Infrastructure/Route.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/RemoteResourcePopup.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"

@@ -12,8 +12,7 @@ bool LoseHolidayCollectiblesConfirmationPresenter::RequestProgressLossConfirmati
 }
 
 void LoseHolidayCollectiblesConfirmationPresenter::SetupView(HolidayEventLosePanelView& panel) {
-  const auto event =
-      std::dynamic_pointer_cast<const HolidayStoryEventModel>(_holidayStoryEventService.ActiveStoryEvent());
+  const auto event = _holidayStoryEventService.ActiveHolidayEvent();
   const Ref<BaseRewardView> icon = TryGetCollectibleItem();
   if (!icon || !event) return;
   panel.SetItemsBalance(_currencyManager.GetAmountById(HolidayItemName));

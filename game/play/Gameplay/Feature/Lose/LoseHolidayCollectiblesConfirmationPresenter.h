@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/play/Gameplay/Feature/Lose/ILossConfirmationHandler.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"

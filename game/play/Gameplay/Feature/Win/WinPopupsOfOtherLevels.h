@@ -2,6 +2,7 @@
 
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/outside/ABTestingModule/Infrastructure/TutorialBehaviors.h"
@@ -54,7 +55,7 @@ class StoryEventGameplayWinPopupPresenter final : public EventGameplayWinPopupPr
  public:
   StoryEventGameplayWinPopupPresenter(PopupServices& services, std::shared_ptr<WinPopupServices> winPopupServices,
                                       IStoryEventService& storyEventService,
-                                      IStoryEventLevelService& storyEventLevelService,
+                                      engine::Id<StoryEventType::Story, IStoryEventLevelService> storyEventLevelService,
                                       IRemoteResourcesGroupProvider& remoteResourcesGroupProvider)
       : EventGameplayWinPopupPresenter(services, std::move(winPopupServices), storyEventService, storyEventLevelService,
                                        remoteResourcesGroupProvider, "story_event/",
@@ -68,9 +69,9 @@ class HolidayStoryEventGameplayWinPopupPresenter final : public EventGameplayWin
   HolidayStoryEventGameplayWinPopupPresenter(PopupServices& services,
                                              std::shared_ptr<WinPopupServices> winPopupServices,
                                              IHolidayStoryEventService& storyEventService,
-                                             IStoryEventLevelService& storyEventLevelService,
+                                             engine::Id<StoryEventType::Holiday, IStoryEventLevelService> levels,
                                              IRemoteResourcesGroupProvider& remoteResourcesGroupProvider)
-      : EventGameplayWinPopupPresenter(services, std::move(winPopupServices), storyEventService, storyEventLevelService,
+      : EventGameplayWinPopupPresenter(services, std::move(winPopupServices), storyEventService, levels,
                                        remoteResourcesGroupProvider, "holiday_story_event/",
                                        NavigationRoutes::HolidayStoryEventPopup) {}
 };

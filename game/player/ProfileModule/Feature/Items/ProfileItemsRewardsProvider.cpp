@@ -26,6 +26,7 @@ Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(CancellationToken
   for (const std::shared_ptr<ProfileModel>& item : collected) {
     // The store tells of what was bought there.
     if (item->SourceType() == ProfileSourceType::Purchase || item->IsAvailableFromStart()) continue;
+    co_await _navigation.WaitUntilFree(NavigationRoutes::ProfileRewardStatusPopup, token);
     NavigationOptions options({{NavigationParams::ProfileItemId, item->Id()}});
     co_await NavigateAndAutoCloseOnCancel(_navigation, NavigationRoutes::ProfileRewardStatusPopup,
                                           std::move(options.OnTop().KeepMemory()), token);

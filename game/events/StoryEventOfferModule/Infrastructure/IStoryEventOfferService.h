@@ -1,35 +1,25 @@
 #pragma once
 
-#include "engine/core/Task.h"
 #include "engine/scene/Rect.h"
-#include "game/levels/LevelsModule/Infrastructure/LevelType.h"
+#include "game/events/StoryEventModule/Infrastructure/StoryEventModel.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferService.h"
 
+// Events as offers, with what the lobby shows of them.
 namespace game {
 
-enum class StoryEventType { Story = 0, Holiday = 1 };
-enum class OpenOfferReason { Click = 0, Auto = 1 };
-
-// Begins and ends events with their popups.
-class IBaseStoryEventOfferService {
+// Begins and ends events with their popups. `storyEventType` says whose popups; the event is always the service's own.
+class IBaseStoryEventOfferService : public IOfferService {
  public:
-  virtual ~IBaseStoryEventOfferService() = default;
   // Whether one began; ends when its welcome popup, if wanted, has closed.
   virtual Task<bool> TryStartStoryEventIfReady(bool showWelcomePopup, StoryEventType storyEventType,
                                                CancellationToken token) = 0;
+  // Whether one ended. Waits until its album has closed; whoever asks meanwhile waits for the same end.
   virtual Task<bool> TryEndStoryEventIfFinished(StoryEventType storyEventType, CancellationToken token) = 0;
+  // Opens the event's album, and ends when that has closed.
+  virtual Task<> OpenAlbum(StoryEventType storyEventType, CancellationToken token) = 0;
 };
 class IStoryEventOfferService : public IBaseStoryEventOfferService {};
 class IHolidayStoryEventOfferService : public IBaseStoryEventOfferService {};
-
-// Sells something for the holiday.
-class IHolidayEventOfferService {
- public:
-  virtual ~IHolidayEventOfferService() = default;
-  virtual int64_t LastOfferShownDate() const = 0;  // Unix seconds, 0 before the first time
-  virtual int64_t OfferDisplayCooldown() const = 0;
-  // Ends when its popup has closed, at once where there is nothing to offer.
-  virtual Task<> TryOpenOffer(OpenOfferReason reason, CancellationToken token) = 0;
-};
 
 // Lets the holiday items that a level gave fly through the lobby.
 class IHolidayStoryEventLobbyItemsService {
@@ -39,7 +29,7 @@ class IHolidayStoryEventLobbyItemsService {
                                       LevelType completedLevelType, CancellationToken token) = 0;
 };
 
-// The holiday event's widget in the lobby; an offer presenter.
+// The holiday event's card in the lobby; an offer presenter.
 class IHolidayStoryEventLobbyV2WidgetPresenter {
  public:
   virtual ~IHolidayStoryEventLobbyV2WidgetPresenter() = default;

@@ -1,0 +1,166 @@
+#include "game/events/HolidayEventOffer/Feature/HolidayEventOfferService.h"
+
+#include "engine/core/Waits.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
+#include "game/events/HolidayEventOffer/Infrastructure/HolidayEventOfferData.h"
+#include "game/shop/OffersModule/Infrastructure/OfferNames.h"
+
+namespace game {
+
+using Constants = HolidayEventOfferConstants;
+
+HolidayEventOfferService::HolidayEventOfferService(ILevelProgressManager& levelProgressManager,
+                                                   IHolidayStoryEventService& event,
+                                                   IRemoteResourcesGroupProvider& groups, INavigation& navigation,
+                                                   HolidayEventOfferDataService& dataService, IUserProfile& userProfile,
+                                                   ITimeProviderSwitcher& clock,
+                                                   IInventoryItemPrefabProvider& itemPrefabs)
+    : BaseOfferService(OfferNames::HolidayOffer, levelProgressManager),
+      _event(event),
+      _groups(groups),
+      _navigation(navigation),
+      _dataService(dataService),
+      _userProfile(userProfile),
+      _clock(clock),
+      _itemPrefabs(itemPrefabs) {}
+
+int64_t HolidayEventOfferService::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
+
+std::string HolidayEventOfferService::RemoteResourcesGroupId() const {
+  const auto event = _event.ActiveStoryEvent();
+  return event ? event->remoteResourcesGroup : "";
+}
+
+int64_t HolidayEventOfferService::LastOfferShownDate() const { return _isInitialized ? Model().lastOfferShownDate : 0; }
+
+int64_t HolidayEventOfferService::OfferDisplayCooldown() const {
+  return _currentOffer.Value() ? _currentOffer.Value()->Config().displayCooldown : 0;
+}
+
+void HolidayEventOfferService::Initialize() {
+  _isInitialized = true;
+  _subscriptions.clear();
+  _subscriptions.push_back(_event.State().AddListener([this](StoryEventState) { FollowEvent(); }));
+  _subscriptions.push_back(_event.OnTimeExtended.Subscribe([this] {
+    for (const Offer& offer : Model().offers) offer->OnTimeExtended();
+  }));
+}
+
+// By the event's present state: whoever heard of the change before may have changed it again.
+void HolidayEventOfferService::FollowEvent() {
+  const StoryEventState state = _event.State().Value();
+  _loop.request_stop();
+  _currentOffer.SetValue(nullptr);
+  if (state == StoryEventState::WaitingForNextEvent) {
+    ForgetOffers();
+    State().SetValue(OfferState::Inactive);
+  }
+  State().SetValue(OfferState::Active);
+  if (state != StoryEventState::EventInProgress) return;
+  _loop = CancellationTokenSource();
+  RunOffers(_loop.get_token()).Forget();
+}
+
+void HolidayEventOfferService::ForgetOffers() {
+  _userProfile.Set(HolidayEventOfferData());
+  for (const Offer& offer : Model().offers) offer->Reset();
+  Model().ResetLastOfferShownDate();
+  if (const auto items = std::exchange(_items, nullptr)) items->Dispose();
+}
+
+Task<> HolidayEventOfferService::RunOffers(CancellationToken token) {
+  IRemoteResourcesGroup& group = _groups.GetGroup(RemoteResourcesGroupId());
+  if (group.State().Value() != RemoteResourcesGroupState::Loaded) co_await group.RefreshStateAsync(token);
+  auto loading = engine::Until([&group] { return group.State().Value() == RemoteResourcesGroupState::Loaded; }, token);
+  co_await loading;
+  co_await PreloadItems(token);
+  for (const Offer& offer : Model().offers)
+    if (offer->State() == HolidayOfferState::WaitCondition) offer->WaitForConditionAsync(token).Forget();
+  while (true) {
+    auto waiting = engine::Until([this] { return GetAvailableOffer() != nullptr; }, token);
+    co_await waiting;
+    const Offer offer = GetAvailableOffer();
+    co_await PreloadOffer(offer, token);
+    co_await RunOffer(offer, token);
+  }
+}
+
+Task<> HolidayEventOfferService::RunOffer(Offer offer, CancellationToken token) {
+  if (offer->State() == HolidayOfferState::Available) {
+    offer->Activate();
+    Save();
+  }
+  _currentOffer.SetValue(offer);
+  State().SetValue(OfferState::Ready);
+  {
+    const engine::LinkedTokenSource source = engine::LinkTokens(token, {});
+    std::vector<Task<>> ends;
+    ends.push_back(offer->ExecuteAsync(source.Token()));
+    ends.push_back(engine::Until([this, offer] { return GetAvailableOffer() != offer; }, source.Token()));
+    auto end = engine::WhenAny(std::move(ends));
+    co_await end;
+  }
+  offer->Deactivate();
+  Model().ResetLastOfferShownDate();
+  Save();
+  _currentOffer.SetValue(nullptr);
+  State().SetValue(OfferState::Active);
+}
+
+HolidayEventOfferService::Offer HolidayEventOfferService::GetAvailableOffer() const {
+  Offer best;
+  for (const Offer& offer : Model().offers) {
+    const bool isThere = offer->State() == HolidayOfferState::Available || offer->State() == HolidayOfferState::Active;
+    if (isThere && (!best || offer->Config().priority > best->Config().priority)) best = offer;
+  }
+  return best;
+}
+
+Task<> HolidayEventOfferService::PreloadItems(CancellationToken token) {
+  if (_items) co_return;
+  IRemoteResourcesGroup& group = _groups.GetGroup(RemoteResourcesGroupId());
+  const std::vector<std::string> names = {Constants::StoreInventoryItemPrefabsCollectionResourceName,
+                                          Constants::OfferInventoryItemPrefabsCollectionResourceName};
+  co_await group.PreloadAssetsAsync<InventoryItemPrefabsCollection>(names, token);
+  if (const auto items = group.GetPreloadedAsset<InventoryItemPrefabsCollection>(names[0]))
+    _items = _itemPrefabs.Push(items);
+}
+
+Task<> HolidayEventOfferService::PreloadOffer(Offer offer, CancellationToken token) {
+  IRemoteResourcesGroup& group = _groups.GetGroup(RemoteResourcesGroupId());
+  std::vector<std::string> names = {offer->Config().widgetName, offer->Config().popupName};
+  std::erase_if(names, [&group](const std::string& name) { return group.IsAssetPreloaded(name); });
+  co_await group.PreloadAssetsAsync<SceneObject>(names, token);
+}
+
+int64_t HolidayEventOfferService::GetEndTime(const IHolidayOffer& offer) const {
+  const auto event = _event.ActiveStoryEvent();
+  const int64_t now = Now(), timeLeft = event ? event->timeLeft->Value() : 0;
+  return std::max<int64_t>(0, now + std::min<int64_t>(offer.Config().duration, timeLeft - ShowThreshold));
+}
+
+Task<> HolidayEventOfferService::TryOpenOffer(OpenOfferReason reason, CancellationToken token) {
+  const Offer offer = _currentOffer.Value();
+  if (State().Value() != OfferState::Ready || !offer) co_return;
+  static const std::map<std::string, Route> popups = {
+      {Constants::OfferPopup1, NavigationRoutes::HolidayFirstOfferPopup},
+      {Constants::OfferPopup2, NavigationRoutes::HolidayBestDealOfferPopup},
+      {Constants::OfferPopup3, NavigationRoutes::HolidayLastChanceOfferPopup}};
+  const Route* const popup = Find(popups, offer->Config().popupName);
+  if (!popup) co_return;
+  Model().lastOfferShownDate = Now();
+  Save();
+  const NavigationOptions options =
+      NavigationOptions({{kHolidayOfferParameter, offer}, {kOpenOfferReasonParameter, reason}}).KeepMemory();
+  co_await _navigation.NavigateAndWaitForClose(*popup, options, token);
+}
+
+void HolidayEventOfferService::Dispose() {
+  _subscriptions.clear();
+  _loop.request_stop();
+}
+
+}  // namespace game

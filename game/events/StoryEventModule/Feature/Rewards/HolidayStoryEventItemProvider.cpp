@@ -1,0 +1,46 @@
+#include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventItemProvider.h"
+
+#include "game/base/Core/Infrastructure/CountDown.h"
+#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+
+namespace game {
+
+int64_t HolidayStoryEventItemProvider::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
+
+void HolidayStoryEventItemProvider::Initialize(const HolidayStoryEventModel& holidayStoryEvent) {
+  _period = holidayStoryEvent.giftWidgetTimer;
+  _amount = holidayStoryEvent.giftWidgetItems;
+  StartTimer();
+}
+
+void HolidayStoryEventItemProvider::StartTimer() {
+  StopTimer();
+  _timer = CancellationTokenSource();
+  CountDown(
+      _timeLeft, [this] { return SecondsToWait(); }, _timer.get_token())
+      .Forget();
+}
+
+int64_t HolidayStoryEventItemProvider::SecondsToWait() {
+  const int64_t received = _userProfile.Get<HolidayStoryEventData>().eventProgressData.freeItemReceivedTimestamp;
+  if (received <= Now()) return received + _period - Now();
+  // Whose clock was set back waits as if the last gift had come just now.
+  _userProfile.Change<HolidayStoryEventData>(
+      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = Now(); });
+  return _period;
+}
+
+bool HolidayStoryEventItemProvider::TryGiveItem(int eventLevel, const std::string& eventLevelId) {
+  if (!IsFreeItemAvailable() || !_currencyManager.TryAdd(CurrencyIds::Holiday, _amount, "holiday_popup", "free_gift"))
+    return false;
+  _userProfile.Change<HolidayStoryEventData>(
+      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = Now(); });
+  StartTimer();
+  _giftAnalytics.SendGiftClaimedEvent(
+      GiftPlacement::HolidayStoryEvent,
+      _analytics.AddGiftClaimedParameters(eventLevel, eventLevelId, {{CurrencyIds::Holiday, _amount}}));
+  return true;
+}
+
+}  // namespace game
