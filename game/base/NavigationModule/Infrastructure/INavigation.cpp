@@ -5,8 +5,8 @@
 namespace game {
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
-  const auto isFree = [this, route] { return !IsOpen(route); };
-  if (!isFree()) co_await engine::Until(isFree, std::move(token));
+  if (!IsOpen(route)) return CompletedTask();
+  return engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
 }
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {

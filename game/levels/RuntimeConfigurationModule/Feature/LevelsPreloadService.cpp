@@ -7,6 +7,7 @@
 #include "engine/core/Time.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/Chunking.h"
 
 namespace game {
@@ -108,8 +109,7 @@ Task<bool> LevelsPreloadService::EnsurePreloadPackAsync(PreloadReason reason, Le
 }
 
 ILevelsLoaderGroupProvider* LevelsPreloadService::FindProvider(LevelGroup group) const {
-  const auto provider = std::ranges::find(_providers, group, &ILevelsLoaderGroupProvider::Group);
-  return provider == _providers.end() ? nullptr : *provider;
+  return OrEmpty(Find(_providers, group, &ILevelsLoaderGroupProvider::Group));
 }
 
 LevelsPreloadService::Requests LevelsPreloadService::BuildInitialSpecs(

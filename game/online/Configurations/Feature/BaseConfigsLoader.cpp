@@ -7,6 +7,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/Http.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -24,14 +25,15 @@ std::string ToFileName(const std::string& name) {
   return escaped.starts_with('.') ? "%2E" + escaped.substr(1) : escaped;
 }
 
-const SegmentFileEntity* Find(const std::vector<SegmentFileEntity>& segments, const std::string& name) {
-  const auto found = std::ranges::find(segments, name, &SegmentFileEntity::segmentName);
-  return found == segments.end() ? nullptr : &*found;
+const SegmentFileEntity* FindSegment(const std::vector<SegmentFileEntity>& segments, const std::string& name) {
+  return Find(segments, name, &SegmentFileEntity::segmentName);
 }
 
 }  // namespace
 
-const SegmentFileEntity* BaseConfigsLoader::CurrentSegmentEntity() const { return Find(_segments, _currentSegment); }
+const SegmentFileEntity* BaseConfigsLoader::CurrentSegmentEntity() const {
+  return FindSegment(_segments, _currentSegment);
+}
 
 std::string BaseConfigsLoader::PathOf(const std::string& cachePath, const std::string& config,
                                       const std::string& variant) const {
@@ -79,7 +81,7 @@ Task<std::vector<SegmentFileEntity>> BaseConfigsLoader::LoadSegments(std::string
 
 std::string BaseConfigsLoader::ChooseSegment(const UserSegmentData& user) {
   if (_isOfflineMode)
-    return Find(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
+    return FindSegment(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
   try {
     const std::string segment = _segmentService.UpdateUserSegment(user);
     Log::Info("[Segment Service] User segment: {}", segment);
@@ -100,7 +102,7 @@ std::vector<ConfigVariantForSegment> BaseConfigsLoader::LinkedConfigs(
   std::vector<ConfigVariantForSegment> links = segment->linkedConfigs;
   if (request) {
     const std::vector<std::string> wanted = request->GetAllCollections();
-    std::erase_if(links, [&](const auto& link) { return std::ranges::find(wanted, link.configName) == wanted.end(); });
+    std::erase_if(links, [&](const auto& link) { return !Contains(wanted, link.configName); });
   }
   return links;
 }
@@ -108,7 +110,7 @@ std::vector<ConfigVariantForSegment> BaseConfigsLoader::LinkedConfigs(
 bool BaseConfigsLoader::IsCacheCurrent(const std::vector<SegmentFileEntity>& cachedSegments,
                                        const Batches& cachedBatches,
                                        const std::vector<ConfigVariantForSegment>& links) const {
-  const SegmentFileEntity* cached = Find(cachedSegments, _currentSegment);
+  const SegmentFileEntity* cached = FindSegment(cachedSegments, _currentSegment);
   if (!cached || !CurrentSegmentEntity()) return false;
   return std::ranges::all_of(links, [&](const ConfigVariantForSegment& link) {
     const bool isKnown = std::ranges::any_of(cached->linkedConfigs, [&](const ConfigVariantForSegment& known) {
@@ -246,7 +248,7 @@ void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, con
     std::erase_if(stored, [&](const BatchFileEntity& batch) { return batch.v != added.back().v; });
     bool isChanged = stored.size() != before;
     for (const BatchFileEntity& batch : added) {
-      if (std::ranges::find(stored, batch) != stored.end()) continue;
+      if (Contains(stored, batch)) continue;
       stored.push_back(batch);
       isChanged = true;
     }

@@ -4,6 +4,7 @@
 
 #include "engine/core/Waits.h"
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/IMergeableCollection.h"
 
 namespace game {
@@ -84,10 +85,10 @@ bool RuntimeConfigurationsManager::IsCurrent(const std::vector<std::string>& nam
   const auto isCurrent = [&](const BatchFileEntity& batch) {
     if (isOffline) return true;
     const ConfigVariantForSegment link{batch.config, batch.variantName, batch.v};
-    return std::ranges::find(segment->linkedConfigs, link) != segment->linkedConfigs.end();
+    return Contains(segment->linkedConfigs, link);
   };
   return std::ranges::all_of(cached, isCurrent) && std::ranges::all_of(names, [&](const std::string& name) {
-           return std::ranges::find(cached, name, &BatchFileEntity::config) != cached.end();
+           return Contains(cached, name, &BatchFileEntity::config);
          });
 }
 

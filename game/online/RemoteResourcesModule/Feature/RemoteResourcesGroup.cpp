@@ -1,6 +1,7 @@
 #include "game/online/RemoteResourcesModule/Feature/RemoteResourcesGroup.h"
 
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -104,6 +105,10 @@ Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind
   }
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   const std::any asset = co_await kind.load(item->second, linked.Token());
+  if (const auto other = _preloaded.find(resourceName); other != _preloaded.end()) {  // somebody was quicker
+    if (asset.has_value()) kind.release(asset);
+    co_return other->second.asset;
+  }
   if (asset.has_value()) {
     _preloaded[resourceName] = {asset, kind.release};
     _logService.Log("[RemoteResources] Preloaded asset: " + resourceName);
@@ -114,8 +119,7 @@ Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind
 }
 
 std::any RemoteResourcesGroup::Preloaded(const std::string& resourceName) const {
-  const auto preloaded = _preloaded.find(resourceName);
-  if (preloaded != _preloaded.end()) return preloaded->second.asset;
+  if (const auto* const preloaded = Find(_preloaded, resourceName)) return preloaded->asset;
   _logService.LogError("[RemoteResources] Preloaded asset with resource name '" + resourceName + "' not found.");
   return {};
 }

@@ -2,13 +2,15 @@
 
 #include <algorithm>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 template <class Condition>
 IPurchaseHistoryService::Purchase PurchaseHistoryService::Find(Condition condition) const {
   const auto& history = _userProfile.Get<StoreGeneralData>().purchasesHistory;
-  const auto found = std::ranges::find_if(history, condition);
-  return found == history.end() ? std::nullopt : Purchase(*found);
+  const auto* const found = FindIf(history, condition);
+  return found ? Purchase(*found) : std::nullopt;
 }
 
 template <class Edit>
@@ -32,9 +34,7 @@ void PurchaseHistoryService::Log(const std::string& what, const PurchaseDetails&
 
 void PurchaseHistoryService::AddPurchaseToHistory(const PurchaseDetails& details) {
   if (details.bundleName.empty()) return;
-  StoreGeneralData data = _userProfile.Get<StoreGeneralData>();
-  data.purchasesHistory.push_back(details);
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<StoreGeneralData>([&](auto& data) { data.purchasesHistory.push_back(details); });
 }
 
 void PurchaseHistoryService::RemovePurchaseFromHistory(const std::string& paymentReference) {

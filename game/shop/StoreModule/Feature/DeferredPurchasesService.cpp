@@ -1,6 +1,7 @@
 #include "game/shop/StoreModule/Feature/DeferredPurchasesService.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 
 namespace game {
 
@@ -16,13 +17,7 @@ void DeferredPurchasesService::RequestUnblockShowPurchaseResult() {
 
 Task<> DeferredPurchasesService::WatchHistory(CancellationToken token) {
   for (;;) {
-    try {
-      if (!_blocked) co_await ShowResults(token);
-    } catch (const engine::OperationCanceledException&) {
-      throw;
-    } catch (const std::exception& exception) {
-      _logService.LogException(exception);
-    }
+    if (!_blocked) co_await Attempt(ShowResults(token), token);
     co_await engine::Delay(kCheckDelay, token);
   }
 }

@@ -2,6 +2,7 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/shop/StoreModule/Feature/StoreItemMetadata.h"
 
@@ -92,14 +93,13 @@ void StoreService::BuildStoreItems() {
 }
 
 StoreItemPtr StoreService::GetStoreItem(const std::string& bundleKey) const {
-  const auto item = _storeItemsByBundleKey.find(bundleKey);
-  return item == _storeItemsByBundleKey.end() ? nullptr : item->second;
+  return OrEmpty(Find(_storeItemsByBundleKey, bundleKey));
 }
 
 StoreItemPtr StoreService::GetStoreItemByBundleName(const std::string& bundleName) const {
   const auto& products = _products.GetAllProducts();
-  const auto product = std::ranges::find(products, bundleName, [](const Product& one) { return one->bundleName; });
-  return product == products.end() ? nullptr : GetStoreItem((*product)->bundleKey);
+  const auto* const product = Find(products, bundleName, [](const Product& one) { return one->bundleName; });
+  return product ? GetStoreItem((*product)->bundleKey) : nullptr;
 }
 
 std::vector<StoreItemPtr> StoreService::GetStoreItems(StoreItemType type) const {
@@ -113,9 +113,7 @@ std::vector<StoreItemPtr> StoreService::GetStoreItems(StoreItemType type) const 
 
 void StoreService::OpenStore(PurchasePlacement placement) {
   if (!IsStoreShowedAtLeastOnce()) {
-    StoreGeneralData data = _userProfile.Get<StoreGeneralData>();
-    data.isShowedAtLeastOnce = true;
-    _userProfile.Set(std::move(data));
+    _userProfile.Change<StoreGeneralData>([&](auto& data) { data.isShowedAtLeastOnce = true; });
   }
   _analytics.SendStoreOpened(placement);
   _navigation.Navigate(NavigationRoutes::StorePopup, {{kPurchasePlacementParameter, placement}}).Forget();

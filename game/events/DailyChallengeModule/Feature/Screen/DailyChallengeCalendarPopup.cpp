@@ -2,6 +2,8 @@
 
 #include "engine/data/Random.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
@@ -35,7 +37,7 @@ DailyChallengeCalendarPopupPresenter::DailyChallengeCalendarPopupPresenter(
     PopupServices& services, IMultimediaController& multimediaController, DailyChallengeCalendarController& calendar,
     IDailyChallengeOfferService& offerService, IDailyChallengeOfferDataService& offerDataService,
     ISceneTransitionService& sceneTransitionService, IGameplayAdManager& gameplayAdManager,
-    DailyChallengeAnalytics& analytics, ITutorialManager& tutorialManager, ILogService& logService,
+    DailyChallengeAnalytics& analytics, ITutorialManager& tutorialManager,
     std::shared_ptr<DailyChallengeCalendarTutorialPresenter> tutorial)
     : Popup(services, {"Popups/DailyChallengeCalendarPopup"}),
       _multimediaController(multimediaController),
@@ -46,7 +48,6 @@ DailyChallengeCalendarPopupPresenter::DailyChallengeCalendarPopupPresenter(
       _gameplayAdManager(gameplayAdManager),
       _analytics(analytics),
       _tutorialManager(tutorialManager),
-      _logService(logService),
       _tutorial(std::move(tutorial)) {}
 
 void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupView&) {
@@ -68,11 +69,11 @@ Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
   if (isDayWon) PrepareReveal();
   const engine::LinkedTokenSource reveal = CreateLinkedTokenSource(token, _grid.get_token());  // midnight ends it, too
   if (isDayWon || HasLesson())
-    co_await Guard(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
-  if (isDayWon) co_await Guard(Reveal(reveal.Token()));
+    co_await Attempt(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
+  if (isDayWon) co_await Attempt(Reveal(reveal.Token()));
   if (!IsClosing() && HasLesson()) {
     _tutorial->Initialize(*this);
-    co_await Guard(_tutorial->PlayTutorial(token));
+    co_await Attempt(_tutorial->PlayTutorial(token));
     _tutorial->Dispose();  // its shade goes even where it led to no level
   }
   if (!IsClosing()) ListenToPlayer();
@@ -84,21 +85,12 @@ Task<> DailyChallengeCalendarPopupPresenter::OnClose() {
   return Popup::OnClose();
 }
 
-Task<> DailyChallengeCalendarPopupPresenter::Guard(Task<> task) {
-  try {
-    co_await task;
-  } catch (const engine::OperationCanceledException&) {
-  } catch (const std::exception& exception) {
-    _logService.LogException(exception);
-  }
-}
-
 // --- What is in sight
 
 void DailyChallengeCalendarPopupPresenter::ShowMonth(const Month& month) {
   DailyChallengeCalendarPopupView& view = *PopupView();
   std::exchange(_grid, {}).request_stop();
-  Guard(LoadMonthImage(month, _grid.get_token())).Forget();
+  Attempt(LoadMonthImage(month, _grid.get_token())).Forget();
   view.monthTitleText->SetText(Services().l12["month/" + std::to_string(month->month)].value_or(""));
   view.nextMonthButton->SetInteractable(_calendar.HasNextMonth());
   view.previousMonthButton->SetInteractable(_calendar.HasPreviousMonth());
@@ -243,15 +235,14 @@ Task<> DailyChallengeCalendarPopupPresenter::CloseCalendar() {
     Close();
     co_return;
   }
-  _isLeaving = true;
-  co_await Guard(_sceneTransitionService.Navigate(NavigationRoutes::LobbyScene));
-  _isLeaving = false;
+  const Turn turn(_isLeaving);
+  if (turn) co_await Attempt(_sceneTransitionService.Navigate(NavigationRoutes::LobbyScene));
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::PlayDailyChallenge() {
-  if (std::exchange(_isLeaving, true)) co_return;
-  co_await Guard(TryPlay(OpenToken()));
-  _isLeaving = false;
+  const Turn turn(_isLeaving);
+  if (!turn) co_return;
+  co_await Attempt(TryPlay(OpenToken()));
   const Date day = _calendar.SelectedDay.Value();
   if (!IsClosing() && CellOf(day)) OnSelectedDayChanged(day);  // it may have begun
 }

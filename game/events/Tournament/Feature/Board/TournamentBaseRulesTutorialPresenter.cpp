@@ -7,7 +7,7 @@
 namespace game {
 
 void TournamentBaseRulesTutorialPresenter::Initialize(TournamentMainPopupView& popup) {
-  _container = popup.tutorialContainer;
+  SetContainer(popup.tutorialContainer);
   _ownRow = popup.tournamentScrollPopupView->PlayersList().CurrentPlayerView().Owner();
 }
 
@@ -28,8 +28,7 @@ Task<> TournamentBaseRulesTutorialPresenter::InitializeTutorial(CancellationToke
   const LocalizationArgs args{{"TournamentName", _settingsProvider.GetTournamentName(_sessionModel.TournamentName())}};
   _cards.clear();
   for (const char* const name : kCards) {
-    const auto card = co_await CreateItem<IInteractableTutorialItem>(name, _container, token, args);
-    if (!card) throw std::runtime_error(std::string("The lesson about the tournament has no ") + name);
+    const auto card = co_await Create<IInteractableTutorialItem>(name, token, args);
     _cards.push_back(card);
   }
 }

@@ -43,7 +43,7 @@ class TournamentBaseRulesTutorialPresenter final : public BaseTutorialPresenter 
   IPopupFeedback& _feedback;
   ITournamentSessionModel& _sessionModel;
   ITournamentSettingsProvider& _settingsProvider;
-  Ref<SceneObject> _container, _ownRow;
+  Ref<SceneObject> _ownRow;
   std::vector<Ref<IInteractableTutorialItem>> _cards;
 };
 

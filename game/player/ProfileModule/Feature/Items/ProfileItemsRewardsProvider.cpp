@@ -57,11 +57,11 @@ void ProfileItemsRewardsProvider::RemoveItem(const std::string& itemId) {
 }
 
 void ProfileItemsRewardsProvider::RemoveAllItems() {
-  CharacterInfo info = _userProfile.Get<CharacterInfo>();
-  for (const std::shared_ptr<ProfileItemData>& item : info.itemsData)
-    if (item) RemoveItem(item->itemId);
-  info.itemsData.clear();
-  _userProfile.Set(std::move(info));
+  _userProfile.Change<CharacterInfo>([&](auto& info) {
+    for (const std::shared_ptr<ProfileItemData>& item : info.itemsData)
+      if (item) RemoveItem(item->itemId);
+    info.itemsData.clear();
+  });
 }
 
 }  // namespace game
