@@ -127,8 +127,6 @@ TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
 }
 
 TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
-  for (const Route& route : {NavigationRoutes::TournamentWinPopupFrame, NavigationRoutes::TournamentMainPopup})
-    BindEmptyScreen(route);
   ReachTournament();
   Win(NavigationRoutes::WinPopup, LevelType::Basic);
   EXPECT_EQ(opened.back(), "Win Popup") << "the first one only joins";
