@@ -124,6 +124,24 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, WhoPassesAStarLevelStaysInSight) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
+  StartInLobby();
+  WelcomeWhoWasWon();
+  WinLevels(1);
+  EnterLobbyAfterWin();
+  ASSERT_TRUE(Reach("StarLevelOfferPopupView", 10));
+  Loop::RunFor(1);
+  for (int tap = 0; tap < 2; ++tap) {
+    Player::Click("StarLevelOfferPopupView/Window/closeButton");
+    Loop::RunFor(1);
+  }
+  Player::Shoot("star-passed");
+  const float head = Player::Find("Figure").GetRect().WorldCorners()[1].y;
+  EXPECT_LT(head, Player::Find("upcomingFeaturesPreviewView").GetRect().WorldCorners()[0].y);
+}
+
 TEST_F(Play, ALampIsRefilledByAnAd) {
   StartInLobby();
   EnterLevel();
@@ -140,12 +158,12 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, AnEventPutsSweetsOnLetters) {
+TEST_F(Play, AFestivalPutsPumpkinsOnLetters) {
   StartInLobby();
   PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
-  Player::Shoot("play-sweets");
+  Player::Shoot("play-pumpkins");
   Solve();
   EXPECT_EQ(Errors(), Lines());
 }

@@ -94,7 +94,7 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
     opened.clear();
     Player::Click("nextButton");
     Player::Click("nextButton");  // in a hurry
-    Loop::RunFor(5);
+    Loop::RunFor(7);              // the first level brings a gift, with time to read
     EXPECT_EQ(std::ranges::count(opened, row.next.Path()), 1) << row.title;
     for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
     Loop::RunFor(1);

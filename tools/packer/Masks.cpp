@@ -24,8 +24,10 @@ Difficulty DifficultyOf(const std::string& config, const Json& level) {
   if (config == kDaily) return {45, 5, 8};
   if (config == kStar) return {45 + number, 6 + number / 3, 8};
   const int step = std::min(number, 60), hard = Text(level, "levelType") == "Hard" ? 1 : 0;
-  // The first level only teaches that like numbers mean like letters.
-  return {25 + step * 3 / 5 + 8 * hard, number == 1 ? 0 : 2 + step / 7 + 2 * hard, 8 - step / 25};
+  // The first level only teaches that like numbers mean like letters, the next two let the player practise it. Guessing
+  // is the fun of all others.
+  if (number < 4) return {26, number == 1 ? 0 : 2, 8};
+  return {33 + step / 2 + 8 * hard, 4 + std::min(step, 36) / 9 + 2 * hard, 8 - step / 25};
 }
 
 // Hides the letters of one phrase.
@@ -78,12 +80,17 @@ class Mask {
              });
   }
 
-  // Hides as much as the difficulty asks for, but at least this many letters.
+  // Hides as much as the difficulty asks for, but at least this many letters. Those of a picture's word come on top.
   void HideTheRest(int least) {
-    const int letters = static_cast<int>(_positions.size());
-    const int wanted = std::max(least, (letters * _difficulty.percent + 50) / 100);
-    for (const char16_t kind : _kinds)
-      if (_phrase.HiddenCount() + static_cast<int>(AllOf(kind).size()) <= wanted) Hide(AllOf(kind));
+    const int inPicture = static_cast<int>(_picture.size()), others = static_cast<int>(_positions.size()) - inPicture;
+    const int wanted = inPicture + std::max(least, (others * _difficulty.percent + 50) / 100);
+    const auto hideWhole = [&](const auto& mostOf) {
+      for (const char16_t kind : _kinds)
+        if (std::ssize(AllOf(kind)) <= mostOf(wanted - _phrase.HiddenCount())) Hide(AllOf(kind));
+    };
+    // A frequent letter may not take the room of all that could be guessed.
+    hideWhole([&](int room) { return room / std::max(1, _difficulty.unknown - Unknown()); });
+    hideWhole([](int room) { return room; });
     for (const char16_t kind : _kinds)
       for (const int position : AllOf(kind))
         if (_phrase.HiddenCount() < wanted) Hide({position});

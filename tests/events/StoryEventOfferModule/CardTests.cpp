@@ -26,15 +26,19 @@ class FestivalInLobby : public WholeGame {
     Start(screen);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     PlaySmallFair(TheGame().Project(), {.name = "Halloween"}, 1);
-    IHolidayStoryEventService& festival = Service<IHolidayStoryEventService>();
-    ASSERT_EQ(festival.State().Value(), StoryEventState::EventInProgress);
-    constexpr int64_t kFiveDays = 5 * 24 * 3600;
-    festival.SetEndEventTime(TimestampHelper::ToUnixTimestamp(Service<ITimeProviderSwitcher>().UtcNow()) + kFiveDays);
+    ASSERT_EQ(Service<IHolidayStoryEventService>().State().Value(), StoryEventState::EventInProgress);
+    EndIn(5 * 24 * 3600);
     Service<ICurrencyManager>().TryAdd(CurrencyIds::Holiday, 12, "test", "test");
   }
+  void EndIn(int64_t seconds) {
+    const int64_t now = TimestampHelper::ToUnixTimestamp(Service<ITimeProviderSwitcher>().UtcNow());
+    Service<IHolidayStoryEventService>().SetEndEventTime(now + seconds);
+  }
+  // What the card says.
+  static std::string Finds() { return Player::Find("itemsCountText").Get<engine::Text>()->GetText(); }
 };
 
-TEST_F(FestivalInLobby, HasItsCardAndItsBasket) {
+TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
   StartFestival({1080, 1920});
   ASSERT_FALSE(HasFatalFailure());
   WinLevels(1);
@@ -44,8 +48,24 @@ TEST_F(FestivalInLobby, HasItsCardAndItsBasket) {
   Loop::RunFor(1.5);
   Player::Shoot("lobby-festival-2");
   Loop::RunFor(3);
-  Player::Shoot("lobby-festival-3");
-  EXPECT_EQ(Player::Find("itemsCountText").Get<engine::Text>()->GetText(), "15");
+  EXPECT_EQ(Finds(), "15");
+  Player::Shoot("festival-basket");
+  Player::Click("HolidayEventOfferView/Window/buyButton");
+  Loop::RunFor(1.5);
+  Player::Shoot("festival-basket-bought");
+  Loop::RunFor(4);
+  EXPECT_EQ(Finds(), "45");
+
+  // The last basket, twelve hours before the end.
+  EndIn(12 * 3600);
+  Loop::RunFor(2);
+  Player::Click("HolidayEventOfferWidgetView/button");
+  Loop::RunFor(1);
+  Player::Shoot("festival-last-basket");
+  Player::Click("HolidayEventOfferView/Window/buyButton");
+  Loop::RunFor(5);
+  Player::Shoot("festival-unlimited");
+  EXPECT_EQ(Finds(), "MAX");
   EXPECT_EQ(Errors(), Lines());
 }
 

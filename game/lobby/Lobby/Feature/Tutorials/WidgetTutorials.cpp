@@ -1,6 +1,7 @@
 #include "game/lobby/Lobby/Feature/Tutorials/WidgetTutorials.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/GameCommon/Infrastructure/InputExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -54,7 +55,6 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::InitializeTutorial(Cancellatio
   BlockInput();
   _highlight = co_await Create<IHighlightObjectTutorialItem>(
       LobbyTutorialItemNames::HighlightOfferSectionLobbyV1TutorialItem, token);
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
 }
 
 Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(CancellationToken token) {
@@ -68,7 +68,7 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(Cance
   widget->OverrideNotificationSorting(true);
   const ActionDisposable sorting([widget] { widget->OverrideNotificationSorting(false); });
   UnblockInput();
-  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
+  co_await ShowDuring(NextPress(token), token, _highlight);
 }
 
 std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutorialSteps() {
@@ -76,14 +76,14 @@ std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutoria
           [this](auto token) { return HighlightWidget(token); }};
 }
 
-Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken token) {
+Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken) {
   const auto event = _storyEventService.ActiveStoryEvent();
   if (event)
     _highlight = _groups.GetGroup(event->remoteResourcesGroup)
                      .InstantiatePreloadedGameObject<HighlightObjectTutorialItem>("LobbyV2WidgetHighlightTutorialItem",
                                                                                   Container());
   if (!_highlight) throw std::runtime_error("The event has no highlight for its widget");
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
+  return CompletedTask();
 }
 
 Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
@@ -91,7 +91,7 @@ Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
   const Ref<SceneObject> container = Lobby().JourneyOffersPresenter().GetOfferContainer(_offerName);
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
-  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
+  co_await ShowDuring(NextPress(token), token, _highlight);
 }
 
 void BaseStoryEventOfferTutorial::Dispose() {

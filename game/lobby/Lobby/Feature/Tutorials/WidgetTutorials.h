@@ -49,7 +49,6 @@ class LobbyDailyChallengeOfferTutorialPresenter final : public BaseLobbyTutorial
 
   INavigation& _navigation;
   Ref<IHighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Says where an event waits that has just begun. The highlight comes with the event's own pictures.
@@ -87,7 +86,6 @@ class BaseStoryEventOfferTutorial : public BaseLobbyTutorial {
   const std::string _offerName;
   const std::vector<std::string> _stepNames;
   Ref<HighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 class LobbyStoryEventOfferTutorialPresenter final : public BaseStoryEventOfferTutorial {
  public:
