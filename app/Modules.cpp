@@ -14,6 +14,11 @@
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/duels/MultiplayerCore/Feature/MultiplayerCoreGlobalInstaller.h"
+#include "game/duels/MultiplayerGameplay/Feature/MultiplayerGameplayGlobalInstaller.h"
+#include "game/duels/MultiplayerLevelsModule/Feature/MultiplayerLevelsModuleGlobalInstaller.h"
+#include "game/duels/MultiplayerSimulationModule/Feature/MultiplayerSimulationModuleGlobalInstaller.h"
+#include "game/duels/PassiveBoostersModule/Feature/PassiveBoostersModuleGlobalInstaller.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferGlobalInstaller.h"
@@ -132,6 +137,12 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<StoryEventOfferModuleGlobalInstaller>();
   project.Install<HolidayEventOfferGlobalInstaller>();
   project.Install<TournamentGlobalInstaller>();
+
+  project.Install<MultiplayerLevelsModuleGlobalInstaller>();
+  project.Install<PassiveBoostersModuleGlobalInstaller>();
+  project.Install<MultiplayerSimulationModuleGlobalInstaller>();
+  project.Install<MultiplayerCoreGlobalInstaller>();
+  project.Install<MultiplayerGameplayGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
 

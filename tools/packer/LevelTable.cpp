@@ -25,14 +25,17 @@ std::string LevelTable(Content& packed, game::IAlphabetStorage& alphabets) {
   std::string table = "level";
   for (const Language& language : kLanguages) table += fmt::format("{:>7}", language.code);
   for (const Json& level : packed.Entries(kJourney)) {
-    const std::string mechanics = level.value("mechanics", Json::array()).dump();
+    const std::vector<std::string> mechanics = level.value("mechanics", std::vector<std::string>());
+    const bool hasPaper = std::ranges::count(mechanics, "CornerPaper") > 0;
     table += fmt::format("\n{:5}", Number(level, "levelNumber"));
-    for (const Language& language : kLanguages)
-      for (const Json& text : packed.Entries(language.texts))
-        if (Text(text, "id") == Text(level, language.levelId))
-          table += fmt::format("{:>7}", HiddenAndUnknown(text, *alphabets.GetAlphabetDataByLanguageCode(language.code),
-                                                         mechanics.find("CornerPaper") != std::string::npos));
-    table += fmt::format("  {} {}", Text(level, "levelType"), mechanics);
+    for (const Language& language : kLanguages) {
+      const Json& texts = packed.Entries(language.texts);
+      const auto text =
+          std::ranges::find(texts, Text(level, language.levelId), [](const Json& t) { return Text(t, "id"); });
+      const game::AlphabetData& alphabet = *alphabets.GetAlphabetDataByLanguageCode(language.code);
+      table += fmt::format("{:>7}", text == texts.end() ? "" : HiddenAndUnknown(*text, alphabet, hasPaper));
+    }
+    table += fmt::format("  {} {}", Text(level, "levelType"), fmt::join(mechanics, " "));
   }
   return table;
 }
