@@ -7,7 +7,9 @@
 #include "game/duels/MultiplayerGameplay/Feature/Analytics/MultiplayerGameplayAnalytics.h"
 #include "game/duels/MultiplayerGameplay/Feature/Boosters/GameplayBoosterSelectionSessionService.h"
 #include "game/duels/MultiplayerGameplay/Feature/Indicators/ScoreIndicators.h"
+#include "game/duels/MultiplayerGameplay/Feature/Popups/MultiplayerPopupsInstaller.h"
 #include "game/duels/MultiplayerGameplay/Feature/Rounds/MatchRoundControllerFactory.h"
+#include "game/duels/MultiplayerGameplay/Feature/Screen/MultiplayerScreenInstaller.h"
 #include "game/duels/MultiplayerGameplay/Feature/Services/GameplayMultiplayerManager.h"
 #include "game/duels/MultiplayerGameplay/Feature/Services/MatchResultService.h"
 #include "game/duels/MultiplayerGameplay/Feature/Services/MultiplayerFocusTracker.h"
@@ -46,6 +48,8 @@ void MultiplayerGameplayGlobalInstaller::InstallBindings(engine::Container& proj
   Module module(project, "MultiplayerGameplay");
   BindRules(module);
   BindServices(module);
+  MultiplayerScreenInstaller().InstallBindings(module);
+  MultiplayerPopupsInstaller().InstallBindings(module);
   for (const char* const item :
        {MultiplayerTutorialItemNames::InfoText, MultiplayerTutorialItemNames::AttemptsHighlightPanel,
         MultiplayerTutorialItemNames::TimerHighlightPanel, MultiplayerTutorialItemNames::RewardCellInfoText,
