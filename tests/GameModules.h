@@ -8,6 +8,7 @@
 #include "engine/platform/StandIn.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/shop/AdvertisementModule/Infrastructure/IAdvertisement.h"
 #include "tests/Configure.h"
 #include "tests/Player.h"
 
@@ -36,6 +37,13 @@ class GameModules : public testing::Test {
   void GiveConsent() {
     const Task<> asking = project.Resolve<IConsentService>().LaunchAsync(false);
     EXPECT_TRUE(Loop::RunUntil([&] { return asking.IsFinished(); }));
+  }
+
+  // From now on rewarded ads are ready; "AdMediation.rewarded" scripts them.
+  void StartAds() {
+    Configure("AdUnitsSettings", R"({"androidRewardedAdIds": ["rewarded"]})");
+    project.Resolve<IAdvertisement>().Initialize({}, false);
+    Loop::RunFor(0.1);
   }
 
   // Fills a configuration as a load would, from JSON as writers edit it.

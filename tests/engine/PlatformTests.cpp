@@ -201,7 +201,9 @@ TEST_F(PlatformTests, AnAdCanBeClosedOnceItWasSeen) {
   Player::Open();
   Container container;
   const Ref<SceneObject> canvas = Instantiate(container, Assets::Load<SceneObject>("Engine/Advertisement"));
-  const Task<> watching = canvas->GetAllBelow<AdView>().at(0)->Watch(2);
+  const Ref<AdView> view = canvas->GetAllBelow<AdView>().at(0);
+  view->CountDown(2).Forget();
+  const Task<> watching = view->Closed();
   Loop::Step(1);
   EXPECT_FALSE(canvas->Find("AdView/closeButton")->ActiveSelf());
   Loop::Step(1);

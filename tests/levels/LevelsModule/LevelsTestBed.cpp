@@ -178,6 +178,9 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<ITimeProviderSwitcher>().To<Clock>().AsSingle();
   container.Install<ABTestingModuleGlobalInstaller>();
   container.Install<StandInsInstaller>();
+  container.Bind<IGameplayAdManager, IRewardedAdFacade>().ToInstance(ads);
+  container.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<NoAdSources>().AsSingle();
+  container.Bind<IAdBreakOfferService>().To<NoAdBreaks>().AsSingle();
   container.Install<StoryEventModuleGlobalInstaller>();
   container.Install<RuntimeConfigurationModuleGlobalInstaller>();
   container.Install<CurrencyManagerGlobalInstaller>();

@@ -151,7 +151,8 @@ TEST_F(ProfileItems, TheThirdAdBringsTheRobotOnce) {
       Inside<ProfileItemsService>()
           .GetService(ProfileSourceType::Ads)
           .ItemUpdated.Subscribe([&](const std::string& id) { hasCellSeenIt = Item(id)->IsItemReceived(); });
-  StandIn::Script("Ads.ShowRewarded", {"true", "false", "true"});
+  StandIn::Script("AdMediation.rewarded", {"{}", R"({"isRewarded": false})", "{}"});
+  StartAds();
   for (int i = 0; i < 3; ++i) TryToReceive("robot");
   EXPECT_FALSE(hasCellSeenIt) << "one ad could not be shown";
   TryToReceive("robot");
