@@ -94,12 +94,13 @@ class StoreService final : public InAppStoreService {
 
   void IssueInvoice(RpcController* controller, const IssueInvoiceRequest* request, IssueInvoiceResponse* response,
                     Closure*) override {
-    if (!FindBundle(_shared, request->bundle_uid()))
-      throw Refusal(StatusCode::NotFound, "No bundle has the uid " + request->bundle_uid());
+    const InAppStoreBundle* const bundle = FindBundle(_shared, request->bundle_uid());
+    if (!bundle) throw Refusal(StatusCode::NotFound, "No bundle has the uid " + request->bundle_uid());
     Call& call = AsCall(controller);
     auto& invoice = *call.User().add_invoices();
     invoice.set_payment_reference(NewUid());
     invoice.set_bundle_uid(request->bundle_uid());
+    *invoice.mutable_bundle() = *bundle;
     call.changesUser = true;
     response->set_payment_reference(invoice.payment_reference());
   }
@@ -138,7 +139,8 @@ bool CreditPayment(Shared& shared, const std::string& paymentReference) {
   if (!user) return false;
   for (auto& invoice : *user->mutable_invoices()) {
     if (invoice.payment_reference() != paymentReference || invoice.is_paid()) continue;
-    const InAppStoreBundle* const bundle = FindBundle(shared, invoice.bundle_uid());
+    const InAppStoreBundle* const bundle =
+        invoice.has_bundle() ? &invoice.bundle() : FindBundle(shared, invoice.bundle_uid());
     if (!bundle) return false;
     invoice.set_is_paid(true);
     for (const InAppStoreBundleItem& item : bundle->items()) AddAmount(*user, item.name(), item.amount());

@@ -67,5 +67,17 @@ TEST_F(Trouble, WithALevelThatDoesNotOpen) {
   EXPECT_TRUE(Reach("playButton", 1));
 }
 
+TEST_F(Trouble, IsNotWhenTheGameEnds) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  Player::Click("settingButton");
+  Loop::RunFor(0.5);
+  Player::Click("closeBtn");  // it fades
+  Service<IInventoryProvider>().CurrentInventory()->RefreshUserBalanceAsync().Forget();
+  End();
+  EXPECT_EQ(Errors(), Lines());
+}
+
 }  // namespace
 }  // namespace game

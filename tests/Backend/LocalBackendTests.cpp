@@ -4,6 +4,7 @@
 #include "Folders.h"
 #include "backend/GrpcWeb.h"
 #include "backend/LocalBackend.h"
+#include "engine/data/Files.h"
 #include "google/rpc/error_details.pb.h"
 #include "tests/TestFolder.h"
 #include "zephrane/protocol/functional/auth/v1/auth_service.pb.h"
@@ -30,7 +31,7 @@ class LocalBackendTest : public testing::Test {
       time.set_seconds(seconds);
       return time;
     };
-    return {folder, std::string(kContentFolder) + "/backend/backend.json", "key", 0, now, {}};
+    return {folder, contentFile, "key", 0, now, {}};
   }
   void Start() {
     backend.reset();
@@ -96,6 +97,7 @@ class LocalBackendTest : public testing::Test {
   }
 
   const engine::TestFolder folder;
+  std::string contentFile = std::string(kContentFolder) + "/backend/backend.json";
   int64_t seconds = 1'800'000'000;
   std::unique_ptr<LocalBackend> backend;
   auth::v1::AuthenticateResponse login;
@@ -197,6 +199,17 @@ TEST_F(LocalBackendTest, APaidInvoiceIsCreditedOnce) {
   request.set_bundle_uid("unknown");
   Send<economy::v1::IssueInvoiceResponse>("economy.v1.InAppStoreService/IssueInvoice", request);
   EXPECT_TRUE(WasRefusedWith(5));
+}
+
+TEST_F(LocalBackendTest, ALatePaymentBringsWhatWasSoldWhateverIsSoldToday) {
+  economy::v1::IssueInvoiceRequest request;
+  request.set_bundle_uid("bundle-hints5");
+  const auto invoice = Send<economy::v1::IssueInvoiceResponse>("economy.v1.InAppStoreService/IssueInvoice", request);
+  contentFile = folder + "/empty.json";
+  engine::Files::Write(contentFile, "{}");
+  Start();
+  EXPECT_TRUE(backend->ConfirmPayment(invoice.payment_reference()));
+  EXPECT_EQ(AmountOf(Balance(), kHint), 5);
 }
 
 TEST_F(LocalBackendTest, ATournamentIsJoinedPlayedAndClaimed) {

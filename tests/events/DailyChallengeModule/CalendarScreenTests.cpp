@@ -9,6 +9,7 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/CalendarMonthView.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
+#include "game/outside/GameTimeMonitorModule/Infrastructure/INewDayObserver.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
 #include "tests/App/WholeGame.h"
@@ -110,6 +111,21 @@ TEST_F(CalendarScreen, ADayThatIsWonOpensAndTheNextOneIsChosen) {
   Player::Shoot("calendar-next-day");
   EXPECT_EQ(Calendar().SelectedDay.Value(), (Date{2027, 1, 15}));
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(CalendarScreen, MidnightWhileADayOpensLeavesItInUse) {
+  Enter();
+  for (const auto& [day, seconds] : {std::pair(14, 0.1), {16, 0.5}}) {
+    OpenAfterWin({2027, 1, day});
+    Loop::RunFor(seconds);
+    engine::Clock::Set(engine::Clock::UtcNow() + 24h);
+    Service<INewDayObserver>().NewDayStarted.Raise();
+    Loop::RunFor(2);
+    Tap(day + 1);
+    EXPECT_EQ(Calendar().SelectedDay.Value(), (Date{2027, 1, day + 1}));
+    Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+    Loop::RunFor(0.5);
+  }
 }
 
 TEST_F(CalendarScreen, TheLastDayOpensTheWholePicture) {

@@ -4,6 +4,7 @@
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarController.h"
+#include "game/events/DailyChallengeModule/Feature/Levels/DailyChallengeLevelsLoaderProvider.h"
 #include "game/events/DailyChallengeModule/Infrastructure/DailyChallengeLevelProgressData.h"
 #include "game/events/DailyChallengeModule/Infrastructure/DailyChallengeOfferData.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeLevelManager.h"
@@ -220,6 +221,22 @@ TEST_F(DailyChallenge, AfterAWinTheNextOpenDayIsChosen) {
   EXPECT_EQ(next(15), 0);
   calendar.SelectDay({2026, 2, 28});
   EXPECT_EQ(Shown(), "2026-2: 28 open");
+}
+
+TEST_F(DailyChallenge, TheDayThatWasWonStaysChosenAfterMidnight) {
+  Open();
+  Begin({2026, 3, 15});
+  SetDate(2026y / 3 / 16);
+  calendar.InitializeWithCurrentDate();
+  levels.CompleteLevel(LevelType::DailyChallenge, 5);
+  EXPECT_EQ(calendar.SelectedDay.Value(), (Date{2026, 3, 15}));
+}
+
+TEST_F(DailyChallenge, BrokenSettingsKeepNobodyFromOtherLevels) {
+  Configure("OffersCollection", R"([{"id": "DailyChallengeOffer", "metadata": "{\"supportedLanguages\": 3}"}])");
+  const DailyChallengeLevelsLoaderProvider levels(project.Resolve<LevelLocalizationProvider>(), data,
+                                                  project.Resolve<OffersCollection>(), project.Resolve<ILogService>());
+  EXPECT_FALSE(levels.IsSupportedLanguage("en"));
 }
 
 TEST_F(DailyChallenge, NewLevelsComeFirstThenKnownOnesInTurn) {

@@ -1,4 +1,5 @@
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/Helpers/Infrastructure/IApplicationEventsProvider.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferService.h"
 #include "tests/Results.h"
 #include "tests/events/GiftOffers.h"
@@ -105,6 +106,8 @@ TEST_F(DailyMissions, CountOnlyPlayInLevelsAndKeepItWhenTheGameEnds) {
   IGlobalStateManager& states = project.Resolve<IGlobalStateManager>();
   states.SetGameState(GameState::Gameplay);
   Loop::RunFor(4.1);
+  project.Resolve<IApplicationEventsProvider>().OnApplicationFocus.Raise(false);
+  EXPECT_EQ(Saved(), "easy 0/1 7/10") << "the device may end the game now";
   offer->Dispose();
   EXPECT_EQ(Saved(), "easy 0/1 7/10");
 }

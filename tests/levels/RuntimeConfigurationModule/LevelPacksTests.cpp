@@ -20,7 +20,7 @@ struct ContentProxy final : IRuntimeConfigurationsManager, IConfigsProxyResolver
     co_return ConfigLoadResult::SucceededWith(
         {{true, CmsCollections::GlobalJourneyLevelsCollection, "default", 0, levels}});
   }
-  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override {
+  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request, bool) override {
     restored.push_back(request.ToString());
     return CompletedTask(hasCache ? ConfigLoadResult::SucceededWith({}) : ConfigLoadResult::Failed("outdated"));
   }
@@ -29,7 +29,7 @@ struct ContentProxy final : IRuntimeConfigurationsManager, IConfigsProxyResolver
 
   Lines requests, restored;
   std::vector<double> times;
-  bool isThere = true, hasCache = true;
+  bool isThere = true, hasCache = false;
   int levels = 60;
 };
 
@@ -73,6 +73,7 @@ constexpr char kFirstLevels[] =
 TEST_F(LevelPacks, AreFetchedOnceHoweverShortTheyAre) {
   EXPECT_EQ(Start(), Lines{kFirstLevels});
   EXPECT_EQ(Start(), Lines());
+  proxy.hasCache = true;
   Restart();
   EXPECT_EQ(Start(), Lines());
   EXPECT_EQ(proxy.restored.back(), kFirstLevels);

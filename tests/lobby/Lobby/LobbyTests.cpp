@@ -61,6 +61,20 @@ TEST_F(Lobby, TheCharacterGoesOnAfterAWonLevel) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Lobby, ExplainsNothingMoreToWhoGoesOn) {
+  std::erase(knownLessons, TutorialType::Profile);
+  Enter();
+  WinLevels(2);
+  Win();
+  Loop::RunFor(0.5);
+  Player::Click("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(3);
+  EXPECT_FALSE(Player::IsThere("ProfileTutorialPopupView"));
+  EXPECT_FALSE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::Profile));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Lobby, SettingsActAtOnceAndANewLanguageBringsTheLobbyBack) {
   const engine::DeviceRecorder device;
   Enter();

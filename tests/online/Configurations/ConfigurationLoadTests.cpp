@@ -229,8 +229,6 @@ TEST_F(ConfigurationLoad, PacksAreAddedToTheCacheOnce) {
   EXPECT_EQ(cached(), BaseConfigsLoader::Batches(packs.begin(), packs.begin() + 2));
   loader.PersistConfigBatchContainers({{"LocalizationCollection", 1, "default", "", "third"}}, cache, false);
   EXPECT_EQ(cached().size(), 2u);
-  loader.CleanupStoredData(cache, {{"LocalizationCollection", "default", 1}});
-  EXPECT_TRUE(cached().empty());
 }
 
 TEST_F(ConfigurationLoad, NamesFromTheServerStayInTheCacheFolder) {

@@ -93,5 +93,23 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(ProfileRun, LatePurchasesAndRewardsOfTheRoadWaitForEachOther) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Win(3);
+  StoreGeneralData store = Service<IUserProfile>().Get<StoreGeneralData>();
+  for (const std::string id : {"queen", "gold"})
+    store.purchasesHistory.push_back({"transaction " + id, id, "", "", "payment " + id, "", true, true, true});
+  Service<IUserProfile>().Set(std::move(store));
+  ASSERT_TRUE(Reach("ProfileRewardStatusPopupView", 10));
+
+  WinLevels(3);
+  Service<IProfileItemsRewardsProvider>().CollectPendingRewardsAsync().Forget();
+  SeeReward("run-late-queen");
+  SeeReward("run-baker-after-queen");
+  SeeReward("run-late-gold");
+  for (const char* const id : {"queen", "baker", "gold"}) EXPECT_TRUE(WasTold({"item unlocked popup shown", id})) << id;
+}
+
 }  // namespace
 }  // namespace game

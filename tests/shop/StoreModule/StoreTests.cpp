@@ -1,10 +1,16 @@
+#include <google/protobuf/util/json_util.h>
+
+#include "Folders.h"
+#include "backend/GrpcWeb.h"
 #include "engine/platform/StandIn.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/online/ZephraneModule/Infrastructure/IZephraneInAppStore.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/player/UserProfile/Infrastructure/JourneyData.h"
 #include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
+#include "phrasewalk/backend/records.pb.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -18,6 +24,7 @@ class Store : public WholeGame {
   // The lobby of a player who has won so many levels.
   void EnterLobby(int completedLevels = 2) {
     Start();
+    SetNetwork(network);
     ASSERT_TRUE(ReachState(GameState::Lobby));
     if (Service<IStoreService>().Available().Value()) return;
     ILevelProgressManager& journey = Service<ILevelProgressManager>();
@@ -33,7 +40,16 @@ class Store : public WholeGame {
     Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
     Loop::RunFor(0.6);
   }
+  // No request for an address with this part gets through.
+  static Network Without(const std::string& part) {
+    return [part](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+      if (request.url.find(part) == request.url.npos) return std::nullopt;
+      throw engine::HttpException(engine::HttpError::Connection, "no network");
+    };
+  }
   size_t Purchases() { return Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory.size(); }
+
+  Network network;
 };
 
 TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
@@ -56,10 +72,19 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
 
   StandIn::Script("Purchases.Buy", {R"("UserCancelled")", R"("Defer")"});
   Player::Click("buyButton");
-  ASSERT_TRUE(Reach("Sorry", 5));
+  bool isThanked = false;
+  const auto reach = [&](bool isThere) {
+    return Loop::RunUntil([&] {
+      isThanked |= Player::IsThere("Thanks") || Player::IsThere("Glow");
+      return Player::IsThere("Sorry") == isThere;
+    });
+  };
+  ASSERT_TRUE(reach(true));
   Loop::RunFor(0.5);
   Player::Shoot("store-cancelled");
-  Loop::RunFor(3);
+  ASSERT_TRUE(reach(false));
+  EXPECT_FALSE(isThanked) << "nothing was bought";
+  Loop::RunFor(1);
 
   Player::Click("buyButton");
   ASSERT_TRUE(Reach("continueButton", 5));
@@ -78,10 +103,7 @@ TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   EnterLobby();
   const int before = Lamps();
   OpenStore();
-  SetNetwork([](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
-    if (request.url.find("GetUserBalance") == request.url.npos) return std::nullopt;
-    throw engine::HttpException(engine::HttpError::Connection, "no network");
-  });
+  SetNetwork(Without("GetUserBalance"));
   Player::Click("buyButton");
   Loop::RunFor(2);
   EXPECT_EQ(Purchases(), 1u);
@@ -92,6 +114,47 @@ TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   ASSERT_TRUE(Reach("Thanks", 10));
   EXPECT_EQ(Lamps() - before, 5);
   EXPECT_EQ(Purchases(), 0u);
+}
+
+// The store refuses the second purchase while the first is open, and the backend hears late that it was paid.
+TEST_F(Store, BringsWhatWasPaidAlsoWhereItIsBoughtAgainBefore) {
+  EnterLobby();
+  const int before = Lamps();
+  OpenStore();
+  network = Without("/payments/");
+  SetNetwork(network);
+  Player::Click("buyButton");
+  Loop::RunFor(1);
+
+  EnterLobby();
+  OpenStore();
+  ASSERT_EQ(Purchases(), 1u);
+  EXPECT_EQ(Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory[0].transactionId, "");
+  Player::Click("buyButton");
+  ASSERT_TRUE(Reach("Sorry", 5));
+  Loop::RunFor(3);
+  SetNetwork(nullptr);
+  Player::Click("closeButtons");
+  ASSERT_TRUE(Reach("Thanks", 40));
+  EXPECT_EQ(Lamps() - before, 5);
+  EXPECT_EQ(Purchases(), 0u);
+}
+
+TEST_F(Store, SellsTheOtherPacksWhereOneIsBroken) {
+  phrasewalk::backend::BackendContent content;
+  const std::string json = engine::Files::Read(std::string(kContentFolder) + "/backend/backend.json").value();
+  ASSERT_TRUE(google::protobuf::util::JsonStringToMessage(json, &content).ok());
+  wire::economy::v1::ListValuePropositionsResponse catalogue;
+  *catalogue.mutable_value_propositions() = content.store();
+  auto& broken = *catalogue.mutable_value_propositions(0)->mutable_bundles(0);
+  (*broken.mutable_metadata()->mutable_fields())["labelParam"].set_string_value("150");
+  network = [&](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+    if (request.url.find("ListValuePropositions") == request.url.npos) return std::nullopt;
+    return engine::HttpAnswer{200, {}, backend::AnswerBody(catalogue.SerializeAsString())};
+  };
+  EnterLobby();
+  EXPECT_FALSE(Service<IStoreService>().GetStoreItem(broken.bundle_key()));
+  EXPECT_TRUE(Service<IStoreService>().GetStoreItem(catalogue.value_propositions(0).bundles(1).bundle_key()));
 }
 
 }  // namespace

@@ -2,11 +2,12 @@
 
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
 Asset<engine::AudioClip> AudioResourceLoader::LoadAudioClip(const std::string& path) {
-  if (const auto loaded = _loadedAudioClips.find(path); loaded != _loadedAudioClips.end()) return loaded->second;
+  if (const auto* const loaded = Find(_loadedAudioClips, path)) return *loaded;
   const auto clip = engine::Assets::Load<engine::AudioClip>(path);
   if (clip->IsEmpty()) {
     Log::Error("AudioClip not found at path: {}", path);

@@ -1,5 +1,7 @@
 #include "game/base/ControlsModule/Feature/ControlsService.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 void ControlsService::Initialize() {
@@ -36,8 +38,7 @@ void ControlsService::Listen() {
 }
 
 void ControlsService::Report(const Control& control, ControlState state) {
-  if (std::find(_usedControls.begin(), _usedControls.end(), &control) == _usedControls.end())
-    _usedControls.push_back(&control);
+  if (!Contains(_usedControls, &control)) _usedControls.push_back(&control);
   _subscriptions[&control].Raise(state);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -53,8 +54,7 @@ std::string NameOf(const std::string& key) { return key.substr(key.rfind('/') + 
 
 std::shared_ptr<const ControlSO> ControlSO::Load(const std::string& key) {
   static std::vector<std::string> parents;
-  if (std::find(parents.begin(), parents.end(), key) != parents.end())
-    throw ContentException("The control " + key + " contains itself");
+  if (Contains(parents, key)) throw ContentException("The control " + key + " contains itself");
   const auto control = std::make_shared<ControlSO>();
   control->name = NameOf(key);
   parents.push_back(key);

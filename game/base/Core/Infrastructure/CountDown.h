@@ -7,7 +7,8 @@
 
 namespace game {
 
-// Tells once a second how many seconds are left, and ends when none is. A listener that fails doesn't stop it.
+// Tells once a second how many seconds are left, and ends when none is. A listener that fails doesn't stop it. What
+// it counts for cancels it before it goes.
 inline Task<> CountDown(ReactiveProperty<int64_t>& timeLeft, std::function<int64_t()> secondsLeft,
                         CancellationToken token) {
   for (double next = engine::Time::Now() + 1;; ++next) {

@@ -3,6 +3,7 @@
 #include "engine/data/Log.h"
 #include "game/base/Core/Infrastructure/Settings.h"
 #include "game/base/GameCommon/Infrastructure/StringFormatter.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -26,7 +27,7 @@ std::optional<std::string> L12::InLanguage(const std::string& textId, const std:
 
 bool L12::TrySetLocalization(const std::string& languageId) {
   const auto& offered = _languagesAsset.languages;
-  if (!CultureExists(languageId) || std::find(offered.begin(), offered.end(), languageId) == offered.end()) {
+  if (!CultureExists(languageId) || !Contains(offered, languageId)) {
     Log::Warning("This language {} does not exist", languageId);
     return false;
   }

@@ -1,6 +1,7 @@
 #include "game/base/LogServiceModule/Feature/LogService.h"
 
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -32,8 +33,7 @@ void LogService::Initialize(std::vector<AppLogType> types) {
 
 void LogService::Write(const std::string& message, AppLogType type) {
   const auto& allowed = _allowedLogTypes;
-  if (type == AppLogType::Exception || std::find(allowed.begin(), allowed.end(), type) != allowed.end())
-    _logHandler.LogFormat(message, type);
+  if (type == AppLogType::Exception || Contains(allowed, type)) _logHandler.LogFormat(message, type);
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/LogServiceModule/Infrastructure/AppLogType.h"
 
 namespace game {
@@ -29,8 +30,7 @@ struct LogServiceObject {
   std::vector<AppLogType> GetEnabledLogTypes() const {
     std::vector<AppLogType> enabled;
     for (const LogType& type : logTypeData)
-      if (type.isEnabled && std::find(enabled.begin(), enabled.end(), type.logType) == enabled.end())
-        enabled.push_back(type.logType);
+      if (type.isEnabled && !Contains(enabled, type.logType)) enabled.push_back(type.logType);
     return enabled;
   }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -82,13 +83,10 @@ Task<> Navigation::ShowScreen(std::shared_ptr<Screen> screen, CancellationToken 
 
 std::shared_ptr<Navigation::Screen> Navigation::FindLive(const Route& route) const {
   const auto isSameRoute = [&](const auto& screen) { return screen->route == route; };
-  const auto found = std::find_if(_spawned.begin(), _spawned.end(), isSameRoute);
-  return found == _spawned.end() ? nullptr : *found;
+  return OrEmpty(FindIf(_spawned, isSameRoute));
 }
 
-bool Navigation::IsLive(const std::shared_ptr<Screen>& screen) const {
-  return std::find(_spawned.begin(), _spawned.end(), screen) != _spawned.end();
-}
+bool Navigation::IsLive(const std::shared_ptr<Screen>& screen) const { return Contains(_spawned, screen); }
 
 void Navigation::CloseAll() {
   const Screens history = std::exchange(_history, {});

@@ -5,7 +5,8 @@
 namespace game {
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
-  if (IsOpen(route)) co_await engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
+  if (!IsOpen(route)) return CompletedTask();
+  return engine::Until([this, route] { return !IsOpen(route); }, std::move(token));
 }
 
 Task<bool> INavigation::NavigateAndWaitForClose(Route route, NavigationOptions options, CancellationToken token) {

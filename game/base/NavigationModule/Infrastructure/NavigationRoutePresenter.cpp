@@ -35,6 +35,7 @@ Task<> NavigationRoutePresenter::RunGuarded(Task<> (NavigationRoutePresenter::*h
   try {
     Task<> running = (this->*hook)();
     co_await running;
+  } catch (const engine::OperationCanceledException&) {  // the game ends
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }

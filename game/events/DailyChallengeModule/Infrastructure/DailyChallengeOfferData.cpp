@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <numeric>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 bool DailyChallengeMonthProgressData::IsDayCompleted(int day) const {
-  return isCompleted || std::ranges::find(completedDays, day) != completedDays.end();
+  return isCompleted || Contains(completedDays, day);
 }
 
 int DailyChallengeMonthProgressData::CompletedDaysCount() const {
@@ -30,8 +32,8 @@ void DailyChallengeMonthProgressData::RemoveDay(int day) {
 }
 
 std::optional<int> DailyChallengeProgressData::GetReservedLevelIndex(const Date& date) const {
-  const auto level = std::ranges::find(reservedLevels, date, &DailyChallengeReservedLevel::date);
-  return level == reservedLevels.end() ? std::nullopt : std::optional(level->levelIndex);
+  const auto* const level = Find(reservedLevels, date, &DailyChallengeReservedLevel::date);
+  return level ? std::optional(level->levelIndex) : std::nullopt;
 }
 
 void DailyChallengeProgressData::AddReservedLevel(const DailyChallengeReservedLevel& level, size_t maxReservedLevels) {
@@ -67,9 +69,8 @@ void DailyChallengeOfferData::SetMonth(DailyChallengeMonthProgressData changed) 
 }
 
 DailyChallengeProgressData DailyChallengeOfferData::GetProgress(const std::string& languageCode) const {
-  const auto stored =
-      std::ranges::find(progressByLanguages, languageCode, &DailyChallengeProgressByLanguage::languageCode);
-  return stored == progressByLanguages.end() ? DailyChallengeProgressData() : stored->progress;
+  const auto* const stored = Find(progressByLanguages, languageCode, &DailyChallengeProgressByLanguage::languageCode);
+  return stored ? stored->progress : DailyChallengeProgressData();
 }
 
 void DailyChallengeOfferData::SetProgress(const std::string& languageCode, DailyChallengeProgressData changed) {

@@ -11,15 +11,15 @@ namespace game {
 void DailyMissionOfferSectionLobbyPresenter::Initialize() {
   View()->localizationTextComponent->Localize(_l12);
   ShowGoals();
-  _subscriptions.push_back(Service().TimeLeft().AddListener(
+  UntilDisposed(Service().TimeLeft().AddListener(
       [this](int64_t seconds) { View()->timeLeftText->SetText(ToShortDigitsFormat(seconds)); }));
-  _subscriptions.push_back(Service().GoalsUpdatedForNewDay.Subscribe([this] { ShowGoals(); }));
-  _subscriptions.push_back(
+  UntilDisposed(Service().GoalsUpdatedForNewDay.Subscribe([this] { ShowGoals(); }));
+  UntilDisposed(
       Service().GoalProgressUpdated.Subscribe([this](DailyGoalType type, int amount) { CountUp(type, amount); }));
-  OnTap(View()->foldButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
-  OnTap(View()->backgroundButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
-  OnTap(View()->timerHintButton, &DailyMissionOfferSectionLobbyPresenter::ShowTimerHint);
-  _subscriptions.push_back(View()->timerHint->HintInteracted.Subscribe([this] { HideTimerHint(); }));
+  ListenTo(View()->foldButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
+  ListenTo(View()->backgroundButton, &DailyMissionOfferSectionLobbyPresenter::FoldInOut);
+  ListenTo(View()->timerHintButton, &DailyMissionOfferSectionLobbyPresenter::ShowTimerHint);
+  UntilDisposed(View()->timerHint->HintInteracted.Subscribe([this] { HideTimerHint(); }));
   TryShowReward(PresenterCancellationToken()).Forget();
 }
 
@@ -28,11 +28,11 @@ void DailyMissionOfferSectionLobbyPresenter::ShowGoals() {
   View()->gift->SetCollected(Service().HasClaimedReward());
 }
 
-void DailyMissionOfferSectionLobbyPresenter::OnTap(const Ref<engine::Button>& button,
-                                                   void (DailyMissionOfferSectionLobbyPresenter::*action)()) {
-  _subscriptions.push_back(button->Clicked.Subscribe([this, action] {
+void DailyMissionOfferSectionLobbyPresenter::ListenTo(const Ref<engine::Button>& button,
+                                                      void (DailyMissionOfferSectionLobbyPresenter::*action)()) {
+  OnTap(button, [this, action] {
     if (!_isBlocked && !_isGivingReward) (this->*action)();
-  }));
+  });
 }
 
 void DailyMissionOfferSectionLobbyPresenter::FoldInOut() {
@@ -101,11 +101,6 @@ void DailyMissionOfferSectionLobbyPresenter::GiveFeedback(DailyGoalType type, in
   if (value != target) return;
   _multimediaController.PlaySound(AudioSoundParams::DailyMissionComplete, 0.7f);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Success);
-}
-
-void DailyMissionOfferSectionLobbyPresenter::Dispose() {
-  BaseOfferPresenter::Dispose();
-  _subscriptions.clear();
 }
 
 }  // namespace game

@@ -25,14 +25,14 @@ class DailyMissionOfferSectionLobbyPresenter final
   void BlockInput(bool isBlocked) override { _isBlocked = isBlocked; }
   Task<> HandleFoldInOutTutorialAsync(CancellationToken token) override;
   Task<> WaitForGift(CancellationToken token) override;
-  void Dispose() override;
 
  protected:
   void Initialize() override;
 
  private:
   void ShowGoals();
-  void OnTap(const Ref<engine::Button>& button, void (DailyMissionOfferSectionLobbyPresenter::*action)());
+  // Unless a tutorial or the gift has the player's attention.
+  void ListenTo(const Ref<engine::Button>& button, void (DailyMissionOfferSectionLobbyPresenter::*action)());
   void FoldInOut();
   void ShowTimerHint();
   void HideTimerHint();
@@ -47,7 +47,6 @@ class DailyMissionOfferSectionLobbyPresenter final
   IL12& _l12;
   DailyMissionAnalytics& _analytics;
   INavigation& _navigation;
-  std::vector<Subscription> _subscriptions;
   bool _isBlocked = false;       // by a tutorial
   bool _isGivingReward = false;  // until it is with the player
 };

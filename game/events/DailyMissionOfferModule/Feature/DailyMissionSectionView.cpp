@@ -1,6 +1,7 @@
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionSectionView.h"
 
 #include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -23,21 +24,20 @@ void LobbyDailyMissionOfferSectionView::Bind(Fields& fields) {
 }
 
 template <class Panel>
-static Ref<Panel> Find(const std::vector<Ref<Panel>>& panels, DailyGoalType type) {
-  const auto found = std::ranges::find(panels, type, [](const auto& panel) { return panel->GoalType(); });
-  return found == panels.end() ? nullptr : *found;
+static Ref<Panel> PanelOf(const std::vector<Ref<Panel>>& panels, DailyGoalType type) {
+  return OrEmpty(Find(panels, type, [](const auto& panel) { return panel->GoalType(); }));
 }
 
 Ref<MinimalDailyGoalPanelView> LobbyDailyMissionOfferSectionView::SmallPanel(DailyGoalType type) const {
-  return Find(goals, type);
+  return PanelOf(goals, type);
 }
 
 void LobbyDailyMissionOfferSectionView::ShowGoals(const DailyGoals& today) {
   for (const auto& panel : goals) panel->Owner().SetActive(false);
   for (const auto& panel : expandedGoals) panel->Owner().SetActive(false);
   for (const auto& [type, goal] : today) {
-    const auto small = Find(goals, type);
-    const auto large = Find(expandedGoals, type);
+    const auto small = PanelOf(goals, type);
+    const auto large = PanelOf(expandedGoals, type);
     if (!small || !large) continue;
     small->Owner().SetActive(true);
     small->Owner().SetLast();

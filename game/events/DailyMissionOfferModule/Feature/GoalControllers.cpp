@@ -17,6 +17,7 @@ void AnyLevelGoalController::Track(std::shared_ptr<GoalProgress> goal) {
 void PlayGameTimeController::Track(std::shared_ptr<GoalProgress> goal) {
   _goal = std::move(goal);
   _states = _globalStateManager.RegisterObserver(*this);
+  _focusChanges = _applicationEvents.OnApplicationFocus.Subscribe([this](bool hasFocus) { OnFocusChanged(hasFocus); });
   OnGameStateChanged(_globalStateManager.CurrentState());
 }
 
@@ -42,6 +43,12 @@ Task<> PlayGameTimeController::CountEachSecond(CancellationToken token) {
   }
 }
 
+void PlayGameTimeController::OnFocusChanged(bool hasFocus) {
+  if (hasFocus || !_counting) return;
+  AddElapsedTime();
+  GoalProgressUpdated.Raise();
+}
+
 void PlayGameTimeController::AddElapsedTime() {
   const int seconds = static_cast<int>(std::nearbyint(engine::Time::Now() - _lastUpdate));
   if (seconds <= 0) return;
@@ -52,6 +59,7 @@ void PlayGameTimeController::AddElapsedTime() {
 void PlayGameTimeController::Dispose() {
   OnGameStateChanged(GameState::Loading);
   _states.Unsubscribe();
+  _focusChanges.Unsubscribe();
 }
 
 }  // namespace game

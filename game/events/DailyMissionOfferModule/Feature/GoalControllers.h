@@ -2,6 +2,7 @@
 
 #include "engine/core/Task.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/Helpers/Infrastructure/IApplicationEventsProvider.h"
 #include "game/events/DailyMissionOfferModule/Infrastructure/DailyGoals.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 
@@ -38,7 +39,8 @@ class AnyLevelGoalController final : public IGoalController {
 // The seconds of game time in levels.
 class PlayGameTimeController final : public Object, public IGoalController, public IGameStateObserver {
  public:
-  explicit PlayGameTimeController(IGlobalStateManager& globalStateManager) : _globalStateManager(globalStateManager) {}
+  PlayGameTimeController(IGlobalStateManager& globalStateManager, IApplicationEventsProvider& applicationEvents)
+      : _globalStateManager(globalStateManager), _applicationEvents(applicationEvents) {}
 
   DailyGoalType GoalType() const override { return DailyGoalType::PlayAnyGameTime; }
   void Track(std::shared_ptr<GoalProgress> goal) override;
@@ -48,9 +50,12 @@ class PlayGameTimeController final : public Object, public IGoalController, publ
  private:
   Task<> CountEachSecond(CancellationToken token);
   void AddElapsedTime();
+  // The device may end a game that was put away.
+  void OnFocusChanged(bool hasFocus);
 
   IGlobalStateManager& _globalStateManager;
-  Subscription _states;
+  IApplicationEventsProvider& _applicationEvents;
+  Subscription _states, _focusChanges;
   std::shared_ptr<GoalProgress> _goal;
   std::optional<CancellationTokenSource> _counting;  // while a level is played
   float _lastUpdate = 0;

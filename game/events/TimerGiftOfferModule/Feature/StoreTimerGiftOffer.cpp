@@ -12,13 +12,12 @@ void StoreTimerGiftOfferPresenter::Initialize() {
   if (state == OfferState::Ready) View()->animator->SetTrigger("UnlockIdle");
   if (state == OfferState::Active) View()->animator->SetTrigger("LockIdle");
 
-  _subscriptions.push_back(View()->collectButton->Clicked.Subscribe([this] {
+  OnTap(View()->collectButton, [this] {
     if (Service().State().Value() == OfferState::Ready) Collect(PresenterCancellationToken()).Forget();
-  }));
-  _subscriptions.push_back(Service().TimeLeft().AddListener(
+  });
+  UntilDisposed(Service().TimeLeft().AddListener(
       [this](int64_t seconds) { View()->timerText->SetText(ToShortTimeFormat(seconds, _l12)); }));
-  _subscriptions.push_back(
-      Service().State().AddListener([this](OfferState changed) { OnStateChanged(changed); }, false));
+  UntilDisposed(Service().State().AddListener([this](OfferState changed) { OnStateChanged(changed); }, false));
 }
 
 void StoreTimerGiftOfferPresenter::OnStateChanged(OfferState state) {
@@ -37,11 +36,6 @@ Task<> StoreTimerGiftOfferPresenter::Collect(CancellationToken token) {
   co_await Service().CollectOffer(token);
   _multimediaController.PlaySound(AudioSoundParams::StoreShelfClose);
   View()->animator->SetTrigger(Service().State().Value() == OfferState::Ready ? "UnlockIdle" : "TransitionToLock");
-}
-
-void StoreTimerGiftOfferPresenter::Dispose() {
-  BaseOfferPresenter::Dispose();
-  _subscriptions.clear();
 }
 
 }  // namespace game

@@ -31,8 +31,6 @@ class StoreTimerGiftOfferPresenter final : public BaseOfferPresenter<StoreTimerG
   StoreTimerGiftOfferPresenter(IL12& l12, IMultimediaController& multimediaController)
       : _l12(l12), _multimediaController(multimediaController) {}
 
-  void Dispose() override;
-
  protected:
   void Initialize() override;
 
@@ -42,7 +40,6 @@ class StoreTimerGiftOfferPresenter final : public BaseOfferPresenter<StoreTimerG
 
   IL12& _l12;
   IMultimediaController& _multimediaController;
-  std::vector<Subscription> _subscriptions;
 };
 
 }  // namespace game

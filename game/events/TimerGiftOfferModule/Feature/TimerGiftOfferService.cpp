@@ -1,6 +1,7 @@
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferService.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/Core/Infrastructure/CountDown.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -9,23 +10,17 @@ namespace game {
 
 void TimerGiftOfferService::Initialize() {
   if (!IsOfferAvailable()) return State().SetValue(OfferState::Inactive);
-  UpdateTimeLeft();
-  if (_timeLeft.Value() == 0) return State().SetValue(OfferState::Ready);
-  State().SetValue(OfferState::Active);
+  if (SecondsLeft() > 0) State().SetValue(OfferState::Active);
   RunTimer(_disposed.get_token()).Forget();
 }
 
 Task<> TimerGiftOfferService::RunTimer(CancellationToken token) {
-  while (_timeLeft.Value() > 0) {
-    co_await engine::Delay(1, token);
-    UpdateTimeLeft();
-  }
+  co_await CountDown(
+      _timeLeft, [this] { return SecondsLeft(); }, token);
   State().SetValue(OfferState::Ready);
 }
 
-void TimerGiftOfferService::UpdateTimeLeft() {
-  _timeLeft.SetValue(std::max<int64_t>(0, Model().timerDuration + Model().lastCollectTime - Now()));
-}
+int64_t TimerGiftOfferService::SecondsLeft() { return Model().timerDuration + Model().lastCollectTime - Now(); }
 
 int64_t TimerGiftOfferService::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
 

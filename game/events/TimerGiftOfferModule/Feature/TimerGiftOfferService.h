@@ -37,7 +37,7 @@ class TimerGiftOfferService final : public BaseOfferService<TimerGiftOfferModel,
   Task<> ShowGift(CancellationToken token);
   // Until the gift is ready.
   Task<> RunTimer(CancellationToken token);
-  void UpdateTimeLeft();
+  int64_t SecondsLeft();
   int64_t Now() const;
 
   IOfferRewardService& _offerRewardService;

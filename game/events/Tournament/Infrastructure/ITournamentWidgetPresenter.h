@@ -10,7 +10,6 @@ class ITournamentWidgetPresenter : public IOfferPresenter {
  public:
   virtual engine::Vector2 HeaderTransformPosition() const = 0;
   virtual Task<> UnlockOfferAsync(CancellationToken token) = 0;
-  virtual void HighlightOfferSection() = 0;
   // As if the player had tapped it.
   virtual void SimulateButtonClick() = 0;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterProgressData.h"
 #include "game/levels/BoostSystemModule/Infrastructure/IBoosterTrackingService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -12,8 +13,8 @@ class BoosterTrackingService final : public IBoosterTrackingService {
 
   int GetBoosterUsageCount(const std::string& boosterId) const override {
     const auto& stats = _userProfile.Get<BoosterProgressData>().boosterStats;
-    const auto own = std::ranges::find(stats, boosterId, &BoosterTrackingInfo::id);
-    return own == stats.end() ? 0 : own->uses;
+    const auto* const own = Find(stats, boosterId, &BoosterTrackingInfo::id);
+    return own ? own->uses : 0;
   }
   void IncreaseBoosterUsageCount(const std::string& boosterId) override {
     BoosterProgressData data = _userProfile.Get<BoosterProgressData>();

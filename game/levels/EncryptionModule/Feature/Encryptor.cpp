@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "game/base/GameCommon/Infrastructure/ListExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -35,15 +36,13 @@ void Encryptor::AvoidPlainLetters() {
 
 std::optional<int> Encryptor::TryEncrypt(char16_t letter) const {
   const std::optional<char16_t> main = _alphabet.MainLetterOf(letter);
-  const auto found =
-      std::find_if(_codes.begin(), _codes.end(), [main](const LetterCode& code) { return code.letter == main; });
-  return found == _codes.end() ? std::nullopt : std::optional(found->code);
+  const auto* const found = FindIf(_codes, [main](const LetterCode& code) { return code.letter == main; });
+  return found ? std::optional(found->code) : std::nullopt;
 }
 
 std::optional<char16_t> Encryptor::TryDecrypt(int code) const {
-  const auto found =
-      std::find_if(_codes.begin(), _codes.end(), [code](const LetterCode& letter) { return letter.code == code; });
-  return found == _codes.end() ? std::nullopt : std::optional(found->letter);
+  const auto* const found = FindIf(_codes, [code](const LetterCode& letter) { return letter.code == code; });
+  return found ? std::optional(found->letter) : std::nullopt;
 }
 
 }  // namespace game

@@ -1,12 +1,14 @@
 #include "game/levels/JourneyCoreModule/Feature/JourneyProgressModel.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 namespace {
 
 JourneyProgress& ProgressOf(JourneyData& data, const std::string& languageCode) {
   auto& all = data.journeyProgressByLanguages;
-  const auto own = std::ranges::find(all, languageCode, &JourneyProgressByLanguage::languageCode);
-  return own == all.end() ? all.emplace_back(JourneyProgressByLanguage{languageCode, {}}).progress : own->progress;
+  auto* const own = Find(all, languageCode, &JourneyProgressByLanguage::languageCode);
+  return own ? own->progress : all.emplace_back(JourneyProgressByLanguage{languageCode, {}}).progress;
 }
 
 void SetCompletedLevels(JourneyProgress& progress, int completeLevels) {
@@ -18,15 +20,11 @@ void SetCompletedLevels(JourneyProgress& progress, int completeLevels) {
 
 template <class Change>
 void JourneyProgressModel::ChangeProgress(const std::string& languageCode, Change change) {
-  JourneyData data = Data();
-  change(ProgressOf(data, languageCode));
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<JourneyData>([&](auto& data) { change(ProgressOf(data, languageCode)); });
 }
 
 void JourneyProgressModel::SetRandomMode(bool isActive) {
-  JourneyData data = Data();
-  data.isRandomModeActive = isActive;
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<JourneyData>([&](auto& data) { data.isRandomModeActive = isActive; });
 }
 
 void JourneyProgressModel::IncreaseActiveLevelAttempts(const std::string& languageCode) {
@@ -69,10 +67,10 @@ void JourneyProgressModel::SetCompleteLevelsByLanguageCode(const std::string& la
 }
 
 void JourneyProgressModel::SetTotalCompleteLevels(int completeLevels) {
-  JourneyData data = Data();
-  for (auto& [language, progress] : data.journeyProgressByLanguages) SetCompletedLevels(progress, 0);
-  SetCompletedLevels(ProgressOf(data, _userProfileSettings.LanguageCode()), completeLevels);
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<JourneyData>([&](auto& data) {
+    for (auto& [language, progress] : data.journeyProgressByLanguages) SetCompletedLevels(progress, 0);
+    SetCompletedLevels(ProgressOf(data, _userProfileSettings.LanguageCode()), completeLevels);
+  });
 }
 
 void JourneyProgressModel::ActivateStarLevel(int levelNumber, const std::string& levelId,

@@ -1,6 +1,7 @@
 #include "game/levels/LevelRewardModule/Feature/InventoryItemPrefabProvider.h"
 
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -14,8 +15,7 @@ std::shared_ptr<engine::IDisposable> InventoryItemPrefabProvider::Push(Collectio
 Asset<BaseRewardView> InventoryItemPrefabProvider::GetItemPrefab(const std::string& itemId) const {
   for (const Collection& collection : _collections) {
     const auto& configs = collection->configs;
-    const auto config = std::ranges::find(configs, itemId, &InventoryItemPrefabConfig::itemId);
-    if (config != configs.end()) return config->prefab;
+    if (const auto* const config = Find(configs, itemId, &InventoryItemPrefabConfig::itemId)) return config->prefab;
   }
   return {};
 }

@@ -19,9 +19,7 @@ void LevelRewardService::Initialize() {
 
 template <class Change>
 void LevelRewardService::ChangePending(Change change) {
-  LevelRewardData data = _userProfile.Get<LevelRewardData>();
-  change(data);
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<LevelRewardData>([&](auto& data) { change(data); });
 }
 
 void LevelRewardService::OnLevelCompleted(int level) {

@@ -16,6 +16,7 @@
 #include "content/LevelLocalizationUACollection.pb.h"
 #include "content/StarJourneyLevelsCollection.pb.h"
 #include "content/StoryEventLevelsCollection.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Infrastructure/ToLevelLocalizationConfig.h"
 
 namespace game {
@@ -54,8 +55,7 @@ class LevelLocalizationProvider::Texts final : public ITexts {
       _byId.clear();
       for (const Item& item : _collection) _byId.emplace(item.Id(), &item);
     }
-    const auto item = _byId.find(levelId);
-    return item == _byId.end() ? nullptr : item->second;
+    return OrEmpty(game::Find(_byId, levelId));
   }
   static LevelLocalizationConfig Convert(const Item& item) {
     LevelLocalizationConfig config = ToLevelLocalizationConfig(item);

@@ -1,10 +1,10 @@
 #include "game/levels/LevelsModule/Infrastructure/PhraseModel.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
-bool PhrasePartHintModel::ContainsLetter(const PhraseLetterModel& letter) const {
-  return std::find(letters.begin(), letters.end(), &letter) != letters.end();
-}
+bool PhrasePartHintModel::ContainsLetter(const PhraseLetterModel& letter) const { return Contains(letters, &letter); }
 
 bool PhrasePartHintModel::IsAllLettersOpened() const {
   return std::none_of(letters.begin(), letters.end(),

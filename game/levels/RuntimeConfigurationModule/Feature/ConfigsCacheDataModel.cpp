@@ -17,9 +17,7 @@ auto IsPack(const std::string& configName, const std::string& languageCode) {
 }  // namespace
 
 void ConfigsCacheDataModel::IncrementTotalFetchedLevelConfigs() {
-  ConfigsCacheData data = Data();
-  ++data.totalFetchedLevelConfigs;
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<ConfigsCacheData>([&](auto& data) { ++data.totalFetchedLevelConfigs; });
 }
 
 bool ConfigsCacheDataModel::ContainsRange(const std::string& configName, const std::string& languageCode, int start,

@@ -7,6 +7,7 @@
 #include "engine/core/Time.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/Chunking.h"
 
 namespace game {
@@ -31,10 +32,11 @@ Task<bool> LevelsPreloadService::CheckPreloadOnStartupAsync(std::vector<std::str
                                                             std::string currentLanguage, CancellationToken token) {
   if (!_proxyResolver.IsProxyEnabled()) co_return true;
   try {
-    co_await RestoreFromCache();
-    if (!co_await FetchInitialLevels(std::move(availableLanguages), token)) {
+    co_await RestoreFromCache(availableLanguages);
+    if (!co_await FetchInitialLevels(availableLanguages, token)) {
       // With levels on the device the player can go on; what is missing is fetched after the next one.
-      co_return _levels.GetHighestGlobalJourneyLoadedRange(currentLanguage).second > 0;
+      if (!HasLevels(currentLanguage)) co_await _fetcher.TryServeFromCache(BuildInitialSpecs(availableLanguages), true);
+      co_return HasLevels(currentLanguage);
     }
     const std::vector<std::string> languages{currentLanguage};
     co_await RunPrefetchManualAsync(PreloadReason::Startup, languages, token);
@@ -48,11 +50,15 @@ Task<bool> LevelsPreloadService::CheckPreloadOnStartupAsync(std::vector<std::str
   co_return false;
 }
 
-Task<> LevelsPreloadService::RestoreFromCache() {
+bool LevelsPreloadService::HasLevels(const std::string& languageCode) const {
+  return _levels.GetHighestGlobalJourneyLoadedRange(languageCode).second > 0;
+}
+
+Task<> LevelsPreloadService::RestoreFromCache(std::vector<std::string> languages) {
   Requests cached;
   for (const ConfigCacheRangeRecord& record : _cacheData.AllRanges())
     cached.push_back({ToLevelGroup(record.name), record.language, record.range.start, record.range.count});
-  if (cached.empty()) co_return;
+  if (cached.empty()) cached = BuildInitialSpecs(languages);  // they may have come as whole files, with all the rest
   const ConfigLoadResult result = co_await _fetcher.TryServeFromCache(cached);
   if (!result.success) {
     for (const LevelBatchRequest& pack : cached)
@@ -103,8 +109,7 @@ Task<bool> LevelsPreloadService::EnsurePreloadPackAsync(PreloadReason reason, Le
 }
 
 ILevelsLoaderGroupProvider* LevelsPreloadService::FindProvider(LevelGroup group) const {
-  const auto provider = std::ranges::find(_providers, group, &ILevelsLoaderGroupProvider::Group);
-  return provider == _providers.end() ? nullptr : *provider;
+  return OrEmpty(Find(_providers, group, &ILevelsLoaderGroupProvider::Group));
 }
 
 LevelsPreloadService::Requests LevelsPreloadService::BuildInitialSpecs(

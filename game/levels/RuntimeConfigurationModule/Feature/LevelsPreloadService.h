@@ -44,7 +44,8 @@ class LevelsPreloadService final : public Object, public ILevelsPreloadService {
   Requests BuildPrefetchSpecs(const std::vector<std::string>& languages) const;
   static Requests BuildPreloadBatches(const ILevelsLoaderGroupProvider& provider, const std::string& languageCode);
 
-  Task<> RestoreFromCache();
+  Task<> RestoreFromCache(std::vector<std::string> languages);
+  bool HasLevels(const std::string& languageCode) const;
   Task<bool> FetchInitialLevels(std::vector<std::string> languages, CancellationToken token);
   // Those that are missing, one download at a time.
   Task<bool> FetchMissingBatchesAsync(PreloadReason reason, Requests requests, CancellationToken token);

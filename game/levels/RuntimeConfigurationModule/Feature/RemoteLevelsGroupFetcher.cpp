@@ -22,9 +22,10 @@ Task<ConfigLoadResult> RemoteLevelsGroupFetcher::FetchRangeAsync(std::vector<Lev
   return _configurations.LoadConfigsAsync({*proxy, ToBatchRequest(requests)}, std::move(token));
 }
 
-Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(std::vector<LevelBatchRequest> requests) {
+Task<ConfigLoadResult> RemoteLevelsGroupFetcher::TryServeFromCache(std::vector<LevelBatchRequest> requests,
+                                                                   bool mayBeOutdated) {
   if (!_proxyResolver.IsProxyEnabled() || requests.empty()) return CompletedTask(ConfigLoadResult::Failed(kNoOptions));
-  return _configurations.TryRestoreFromCache(ToBatchRequest(requests));
+  return _configurations.TryRestoreFromCache(ToBatchRequest(requests), mayBeOutdated);
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@ class RemoteLevelsGroupFetcher final : public Object {
 
   Task<ConfigLoadResult> FetchRangeAsync(std::vector<LevelBatchRequest> requests, CancellationToken token);
   // Brings all cached levels of the groups and languages, whatever the ranges.
-  Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> requests);
+  Task<ConfigLoadResult> TryServeFromCache(std::vector<LevelBatchRequest> requests, bool mayBeOutdated = false);
 
  private:
   IRuntimeConfigurationsManager& _configurations;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/base/GameCommon/Infrastructure/NumberExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -40,8 +41,8 @@ AnalyticsParameters ToParameters(const RuntimeConfigsLoading& loading) {
 }  // namespace
 
 int CountApplied(const std::vector<AppliedBatchInfo>& applied, LevelGroup group) {
-  const auto batch = std::ranges::find(applied, ToCollectionName(group), &AppliedBatchInfo::config);
-  return batch == applied.end() ? 0 : batch->count;
+  const auto* const batch = Find(applied, ToCollectionName(group), &AppliedBatchInfo::config);
+  return batch ? batch->count : 0;
 }
 
 void RuntimeConfigurationAnalytics::SendStartedLoading(const RuntimeConfigsLoading& loading) {

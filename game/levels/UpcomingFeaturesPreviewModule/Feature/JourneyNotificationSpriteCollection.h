@@ -2,6 +2,7 @@
 
 #include "engine/draw/Sprite.h"
 #include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -23,8 +24,8 @@ class JourneyNotificationSpriteCollection final : public Component {
 
   // Nothing where it has none.
   Asset<engine::Sprite> GetNotificationSprite(const std::string& id) const {
-    const auto data = std::ranges::find(notificationSpriteData, id, &NotificationSpriteData::id);
-    return data == notificationSpriteData.end() ? Asset<engine::Sprite>() : data->sprite;
+    const auto* const data = Find(notificationSpriteData, id, &NotificationSpriteData::id);
+    return data ? data->sprite : Asset<engine::Sprite>();
   }
 };
 

@@ -4,6 +4,7 @@
 #include "content/GlobalJourneyLevelsItem.pb.h"
 #include "content/JourneyNotificatorCollection.pb.h"
 #include "content/StarLevelSettingItem.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/CurrentStarLevel.h"
 #include "game/levels/UpcomingFeaturesPreviewModule/Feature/FeatureIds.h"
 
@@ -48,7 +49,7 @@ void UpcomingFeaturesNotificationProgressionHandler::AddLevelFeatures(Progressio
   for (const auto* const level : _levelService.GetGlobalJourneyLevels(_userProfileSettings.LanguageCode())) {
     std::erase_if(unseen, [&](const Mechanic* mechanic) {
       const auto& names = level->Mechanics();
-      if (std::find(names.begin(), names.end(), mechanic->name) == names.end()) return false;
+      if (!Contains(names, mechanic->name)) return false;
       if (mechanic->isOn(*_gameplaySettings) > 0) progressions.push_back({mechanic->id, level->LevelNumber()});
       return true;
     });

@@ -7,6 +7,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/net/Http.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -24,14 +25,15 @@ std::string ToFileName(const std::string& name) {
   return escaped.starts_with('.') ? "%2E" + escaped.substr(1) : escaped;
 }
 
-const SegmentFileEntity* Find(const std::vector<SegmentFileEntity>& segments, const std::string& name) {
-  const auto found = std::ranges::find(segments, name, &SegmentFileEntity::segmentName);
-  return found == segments.end() ? nullptr : &*found;
+const SegmentFileEntity* FindSegment(const std::vector<SegmentFileEntity>& segments, const std::string& name) {
+  return Find(segments, name, &SegmentFileEntity::segmentName);
 }
 
 }  // namespace
 
-const SegmentFileEntity* BaseConfigsLoader::CurrentSegmentEntity() const { return Find(_segments, _currentSegment); }
+const SegmentFileEntity* BaseConfigsLoader::CurrentSegmentEntity() const {
+  return FindSegment(_segments, _currentSegment);
+}
 
 std::string BaseConfigsLoader::PathOf(const std::string& cachePath, const std::string& config,
                                       const std::string& variant) const {
@@ -79,7 +81,7 @@ Task<std::vector<SegmentFileEntity>> BaseConfigsLoader::LoadSegments(std::string
 
 std::string BaseConfigsLoader::ChooseSegment(const UserSegmentData& user) {
   if (_isOfflineMode)
-    return Find(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
+    return FindSegment(_segments, user.segmentName) ? user.segmentName : UserSegmentService::DefaultSegmentName;
   try {
     const std::string segment = _segmentService.UpdateUserSegment(user);
     Log::Info("[Segment Service] User segment: {}", segment);
@@ -100,7 +102,7 @@ std::vector<ConfigVariantForSegment> BaseConfigsLoader::LinkedConfigs(
   std::vector<ConfigVariantForSegment> links = segment->linkedConfigs;
   if (request) {
     const std::vector<std::string> wanted = request->GetAllCollections();
-    std::erase_if(links, [&](const auto& link) { return std::ranges::find(wanted, link.configName) == wanted.end(); });
+    std::erase_if(links, [&](const auto& link) { return !Contains(wanted, link.configName); });
   }
   return links;
 }
@@ -108,7 +110,7 @@ std::vector<ConfigVariantForSegment> BaseConfigsLoader::LinkedConfigs(
 bool BaseConfigsLoader::IsCacheCurrent(const std::vector<SegmentFileEntity>& cachedSegments,
                                        const Batches& cachedBatches,
                                        const std::vector<ConfigVariantForSegment>& links) const {
-  const SegmentFileEntity* cached = Find(cachedSegments, _currentSegment);
+  const SegmentFileEntity* cached = FindSegment(cachedSegments, _currentSegment);
   if (!cached || !CurrentSegmentEntity()) return false;
   return std::ranges::all_of(links, [&](const ConfigVariantForSegment& link) {
     const bool isKnown = std::ranges::any_of(cached->linkedConfigs, [&](const ConfigVariantForSegment& known) {
@@ -124,6 +126,10 @@ Task<> BaseConfigsLoader::RewriteLocalCache(std::string cachePath) {
   if (_isFromCache) co_return;
   // Each file is replaced at once, and the list last: an interrupted write leaves a cache that can be read.
   std::map<std::string, std::string> files;
+  std::set<std::string> kept{SegmentsPath(cachePath)};
+  // Levels that came in parts stay while the segment names them: they may be current, or all that there is.
+  for (const ConfigVariantForSegment& link : LinkedConfigs({}))
+    kept.insert(PathOf(cachePath, link.configName, link.variantName));
   for (const auto& [config, batches] : _configs)
     for (const BatchFileEntity& batch : batches) files[PathOf(cachePath, config, batch.variantName)] = Serialize(batch);
   const std::string segmentsPath = SegmentsPath(cachePath), segmentsText = _segmentsText;
@@ -137,7 +143,7 @@ Task<> BaseConfigsLoader::RewriteLocalCache(std::string cachePath) {
     write(segmentsPath, segmentsText);
     for (const std::string& name : Files::List(cachePath)) {
       const std::string path = cachePath + "/" + name;
-      if (path != segmentsPath && !files.contains(path)) Files::Delete(path);
+      if (!kept.contains(path) && !files.contains(path)) Files::Delete(path);
     }
   } catch (const std::exception& e) {
     Log::Error("[ConfigsLoader] Failed to clean the cache: {}", e.what());
@@ -242,7 +248,7 @@ void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, con
     std::erase_if(stored, [&](const BatchFileEntity& batch) { return batch.v != added.back().v; });
     bool isChanged = stored.size() != before;
     for (const BatchFileEntity& batch : added) {
-      if (std::ranges::find(stored, batch) != stored.end()) continue;
+      if (Contains(stored, batch)) continue;
       stored.push_back(batch);
       isChanged = true;
     }
@@ -255,18 +261,6 @@ void BaseConfigsLoader::CleanupStoredData(const std::string& cachePath) {
   if (!Files::FolderExists(cachePath)) return;
   Files::DeleteTree(cachePath);
   Log::Info("Directory {} has been deleted", cachePath);
-}
-
-void BaseConfigsLoader::CleanupStoredData(const std::string& cachePath,
-                                          const std::vector<ConfigVariantForSegment>& variants) {
-  for (const ConfigVariantForSegment& variant : variants) {
-    const std::string path = PathOf(cachePath, variant.configName, variant.variantName);
-    try {
-      if (Files::Delete(path)) Log::Info("File {} has been deleted", path);
-    } catch (const std::exception& e) {
-      Log::Error("Failed to delete file {}: {}", path, e.what());
-    }
-  }
 }
 
 }  // namespace game

@@ -48,7 +48,6 @@ class BaseConfigsLoader : public Object {
   void PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath, bool overwrite);
 
   void CleanupStoredData(const std::string& cachePath);
-  void CleanupStoredData(const std::string& cachePath, const std::vector<ConfigVariantForSegment>& variants);
 
  protected:
   // `fileEnd` ends the names of cached files, `addressEnd` the addresses.

@@ -4,6 +4,7 @@
 
 #include "engine/core/Waits.h"
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/IMergeableCollection.h"
 
 namespace game {
@@ -53,7 +54,8 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::LoadConfigsAsync(ConfigLoad
   co_return ConfigLoadResult::Failed("Provider ProtobufConfigProvider failed: " + error);
 }
 
-Task<ConfigLoadResult> RuntimeConfigurationsManager::TryRestoreFromCache(ConfigBatchRequest request) {
+Task<ConfigLoadResult> RuntimeConfigurationsManager::TryRestoreFromCache(ConfigBatchRequest request,
+                                                                         bool mayBeOutdated) {
   const std::vector<std::string> names = request.GetAllCollections();
   if (names.empty()) co_return ConfigLoadResult::Failed("[RuntimeConfigs] No requested config collections");
   std::string error;
@@ -62,10 +64,9 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::TryRestoreFromCache(ConfigB
     co_await engine::ToWorker();
     const auto cached = std::make_shared<const Batches>(_provider.Loader().LoadCachedBatchContainers(folder, names));
     co_await engine::ToMain();
-    if (!IsCurrent(names, *cached)) {
-      CleanupAll(names, *cached);
+    // What is outdated stays until newer ones take its place.
+    if (cached->empty() || (!mayBeOutdated && !IsCurrent(names, *cached)))
       co_return ConfigLoadResult::Failed("[RuntimeConfigs] Local cached configs are outdated");
-    }
     co_return ConfigLoadResult::SucceededWith(co_await RewriteConfigsToCollections(cached));
   } catch (const engine::OperationCanceledException&) {
     throw;
@@ -79,22 +80,16 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::TryRestoreFromCache(ConfigB
 bool RuntimeConfigurationsManager::IsCurrent(const std::vector<std::string>& names, const Batches& cached) const {
   const SegmentFileEntity* const segment = _provider.Loader().CurrentSegmentEntity();
   if (!segment) return false;
+  // Without the server nobody knows what is current: levels may have been updated after the list.
+  const bool isOffline = _provider.Loader().IsOfflineMode();
   const auto isCurrent = [&](const BatchFileEntity& batch) {
+    if (isOffline) return true;
     const ConfigVariantForSegment link{batch.config, batch.variantName, batch.v};
-    return std::ranges::find(segment->linkedConfigs, link) != segment->linkedConfigs.end();
+    return Contains(segment->linkedConfigs, link);
   };
   return std::ranges::all_of(cached, isCurrent) && std::ranges::all_of(names, [&](const std::string& name) {
-           return std::ranges::find(cached, name, &BatchFileEntity::config) != cached.end();
+           return Contains(cached, name, &BatchFileEntity::config);
          });
-}
-
-void RuntimeConfigurationsManager::CleanupAll(const std::vector<std::string>& names, const Batches& cached) {
-  std::vector<ConfigVariantForSegment> outdated;
-  for (const std::string& name : names) {
-    const auto first = std::ranges::find(cached, name, &BatchFileEntity::config);
-    if (first != cached.end()) outdated.push_back({name, first->variantName, first->v});
-  }
-  _provider.Loader().CleanupStoredData(_provider.PersistentDataConfigsFolder(), outdated);
 }
 
 Task<std::vector<AppliedBatchInfo>> RuntimeConfigurationsManager::RewriteConfigsToCollections(

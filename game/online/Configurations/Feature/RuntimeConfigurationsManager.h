@@ -13,13 +13,12 @@ class RuntimeConfigurationsManager final : public Object, public IRuntimeConfigu
                                IConfigsEndpointBuilder& endpointBuilder);
 
   Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken token) override;
-  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) override;
+  Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request, bool mayBeOutdated) override;
 
  private:
   using Batches = BaseConfigsLoader::Batches;
 
   bool IsCurrent(const std::vector<std::string>& names, const Batches& cached) const;
-  void CleanupAll(const std::vector<std::string>& names, const Batches& cached);
   // Hands each batch to its configuration. Equal ones count as often as they come, but are applied once.
   Task<std::vector<AppliedBatchInfo>> RewriteConfigsToCollections(std::shared_ptr<const Batches> batches);
   Task<AppliedBatchInfo> RewriteConfigToCollection(const BatchFileEntity& batch);

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Feature/AppVersionUtility.h"
 
 namespace game {
@@ -15,10 +16,6 @@ bool HaveCommonCountry(const std::vector<std::string>& a, const std::vector<std:
   return std::ranges::any_of(a, [&](const std::string& code) {
     return std::ranges::any_of(b, [&](const std::string& other) { return !strcasecmp(code.c_str(), other.c_str()); });
   });
-}
-
-bool Contains(const std::vector<std::string>& texts, const std::string& text) {
-  return std::ranges::find(texts, text) != texts.end();
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/net/Http.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -29,7 +30,7 @@ std::vector<std::string> ConfigBatchRequest::GetAllCollections() const {
   std::vector<std::string> names;
   for (const Part& part : _parts)
     for (const std::string& name : {part.main, part.linked})
-      if (!name.empty() && std::ranges::find(names, name) == names.end()) names.push_back(name);
+      if (!name.empty() && !Contains(names, name)) names.push_back(name);
   return names;
 }
 

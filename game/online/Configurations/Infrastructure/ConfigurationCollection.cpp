@@ -4,6 +4,7 @@
 #include <unordered_set>
 
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/MessageParser.h"
 
 namespace game {
@@ -57,7 +58,7 @@ ConfigurationCollectionBase::ItemList ConfigurationCollectionBase::Parse(const C
 void ConfigurationCollectionBase::AddConfigurationData(const std::vector<ConfigDataStructure>& data) {
   std::vector<Variant> variants = _variants;
   std::erase_if(variants, [&](const Variant& variant) {
-    return std::ranges::find(data, variant.name, &ConfigDataStructure::variantName) == data.end();
+    return !Contains(data, variant.name, &ConfigDataStructure::variantName);
   });
   for (const ConfigDataStructure& entry : data) {
     ItemList items = Parse(entry);
@@ -86,8 +87,7 @@ void ConfigurationCollectionBase::ConsumeConfigurationData(const ConfigDataStruc
 }
 
 ConfigurationCollectionBase::ItemList ConfigurationCollectionBase::GetVariant(const std::string& variantId) const {
-  const auto variant = std::ranges::find(_variants, variantId, &Variant::name);
-  if (variant != _variants.end()) return variant->items;
+  if (const auto* const variant = Find(_variants, variantId, &Variant::name)) return variant->items;
   Log::Error("Variant {} not found in {}", variantId, _name);
   return {};
 }

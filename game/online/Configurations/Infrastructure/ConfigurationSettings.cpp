@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/MessageParser.h"
 
 namespace game {
@@ -12,12 +13,12 @@ using google::protobuf::Message;
 void ConfigurationSettingsBase::AddConfigurationData(const std::vector<ConfigDataStructure>& data) {
   std::vector<Variant> variants = _variants;
   std::erase_if(variants, [&](const Variant& variant) {
-    return std::ranges::find(data, variant.name, &ConfigDataStructure::variantName) == data.end();
+    return !Contains(data, variant.name, &ConfigDataStructure::variantName);
   });
   std::unique_ptr<Message> message(_message->New());
   message->CopyFrom(*_message);
   for (const ConfigDataStructure& entry : data) {
-    if (std::ranges::find(variants, entry.variantName, &Variant::name) != variants.end()) continue;
+    if (Contains(variants, entry.variantName, &Variant::name)) continue;
     std::shared_ptr<Message> json;
     if (entry.contentType == ConfigurationContentType::Json) {
       json.reset(_message->New());
@@ -48,15 +49,15 @@ void ConfigurationSettingsBase::ConsumeConfigurationData(const ConfigDataStructu
 }
 
 const Message* ConfigurationSettingsBase::GetVariant(const std::string& variantId) const {
-  const auto variant = std::ranges::find(_variants, variantId, &Variant::name);
-  if (variant != _variants.end()) return variant->json ? variant->json.get() : _message.get();
+  if (const auto* const variant = Find(_variants, variantId, &Variant::name))
+    return variant->json ? variant->json.get() : _message.get();
   Log::Error("Variant {} not found in {}", variantId, ConfigName());
   return nullptr;
 }
 
 std::optional<std::string> ConfigurationSettingsBase::GetCurrentVariantID() const {
-  const auto variant = std::ranges::find(_variants, nullptr, &Variant::json);
-  return variant == _variants.end() ? std::nullopt : std::optional(variant->name);
+  const auto* const variant = Find(_variants, nullptr, &Variant::json);
+  return variant ? std::optional(variant->name) : std::nullopt;
 }
 
 }  // namespace game

@@ -32,8 +32,8 @@ class IRuntimeConfigurationsManager {
   virtual ~IRuntimeConfigurationsManager() = default;
   virtual Task<ConfigLoadResult> LoadConfigsAsync(ConfigLoadOptions options, CancellationToken token) = 0;
   // Applies all that the cache holds of the named configurations, whatever their range. Where any of it is missing or
-  // outdated, nothing is applied and all of it is deleted.
-  virtual Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request) = 0;
+  // outdated, nothing is applied, unless it `mayBeOutdated`: then whatever is there serves.
+  virtual Task<ConfigLoadResult> TryRestoreFromCache(ConfigBatchRequest request, bool mayBeOutdated = false) = 0;
 };
 
 }  // namespace game

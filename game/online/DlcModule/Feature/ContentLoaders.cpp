@@ -1,13 +1,14 @@
 #include "game/online/DlcModule/Feature/ContentLoaders.h"
 
 #include "engine/scene/Rect.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
 using engine::Sprite;
 
 Task<Asset<Sprite>> SpritesContentLoader::LoadSprite(std::string assetKey, CancellationToken token) {
-  if (const auto loaded = _loadedSprites.find(assetKey); loaded != _loadedSprites.end()) co_return loaded->second;
+  if (const auto* const loaded = Find(_loadedSprites, assetKey)) co_return *loaded;
   const Asset<Sprite> sprite = co_await LoadAsset<Sprite>(assetKey, token);
   if (!token.stop_requested()) _loadedSprites[assetKey] = sprite;
   co_return sprite;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/Messages.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/Configurations/Infrastructure/MessageParser.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 
@@ -18,8 +19,7 @@ const std::vector<ConfigurationSchema>& ConfigurationSchemas() {
 }
 
 const ConfigurationSchema* FindConfigurationSchema(std::string_view name) {
-  const auto found = std::ranges::find(ConfigurationSchemas(), name, &ConfigurationSchema::name);
-  return found == ConfigurationSchemas().end() ? nullptr : &*found;
+  return Find(ConfigurationSchemas(), name, &ConfigurationSchema::name);
 }
 
 std::unique_ptr<google::protobuf::Message> ParseConfiguration(const ConfigurationSchema& schema,

@@ -1,6 +1,7 @@
 #include "game/online/RemoteResourcesModule/Feature/RemoteResourcesGroup.h"
 
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -114,8 +115,7 @@ Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind
 }
 
 std::any RemoteResourcesGroup::Preloaded(const std::string& resourceName) const {
-  const auto preloaded = _preloaded.find(resourceName);
-  if (preloaded != _preloaded.end()) return preloaded->second.asset;
+  if (const auto* const preloaded = Find(_preloaded, resourceName)) return preloaded->asset;
   _logService.LogError("[RemoteResources] Preloaded asset with resource name '" + resourceName + "' not found.");
   return {};
 }

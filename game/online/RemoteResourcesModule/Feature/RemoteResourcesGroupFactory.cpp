@@ -1,5 +1,7 @@
 #include "game/online/RemoteResourcesModule/Feature/RemoteResourcesGroupFactory.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 bool RemoteResourcesGroupFactory::HasGroup(const std::string& groupName) {
@@ -8,7 +10,7 @@ bool RemoteResourcesGroupFactory::HasGroup(const std::string& groupName) {
 }
 
 IRemoteResourcesGroup& RemoteResourcesGroupFactory::GetGroup(const std::string& groupName) {
-  if (const auto made = _groups.find(groupName); made != _groups.end()) return *made->second;
+  if (const auto* const made = Find(_groups, groupName)) return **made;
   std::map<std::string, std::string> items;
   for (const content::RemoteResourceItem& item : _collection)
     if (item.Group() == groupName && !items.emplace(item.Name(), item.ResourceId()).second)

@@ -55,6 +55,7 @@ std::optional<RpcExceptionHandler::Details> RpcExceptionHandler::PrintRpcExcepti
   std::optional<Details> details;
   try {
     std::rethrow_exception(failure);
+  } catch (const engine::OperationCanceledException&) {  // is no error
   } catch (const std::exception& exception) {
     if (printException) Log::Error("[Zephrane] Exception: {}", exception.what());
     if (const auto* const rpc = dynamic_cast<const RpcException*>(&exception)) details = ReadDetails(*rpc);

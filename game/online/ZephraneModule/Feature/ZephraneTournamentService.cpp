@@ -1,5 +1,6 @@
 #include "game/online/ZephraneModule/Feature/ZephraneTournamentService.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
 #include "game/online/ZephraneModule/Infrastructure/RpcException.h"
@@ -45,7 +46,7 @@ void ThrowRefusal(const std::exception_ptr& failure, const Refusals& refusals) {
   for (const google::rpc::ErrorInfo& error : *errors) {
     TournamentErrorReason reason;
     if (!TournamentErrorReason_Parse(error.reason(), &reason)) continue;
-    if (const auto refusal = refusals.find(reason); refusal != refusals.end()) std::rethrow_exception(refusal->second);
+    if (const auto* const refusal = Find(refusals, reason)) std::rethrow_exception(*refusal);
   }
 }
 

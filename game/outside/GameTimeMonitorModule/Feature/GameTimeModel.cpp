@@ -21,12 +21,12 @@ int64_t GameTimeModel::GetTotalDurationByType(TimeControllerType type) const {
 }
 
 void GameTimeModel::Store(TimeControllerType type, int64_t seconds) {
-  UserTimeData data = _userProfile.Get<UserTimeData>();
-  if (const auto entry = FindEntry(data, type); entry != data.timeEntries.end())
-    entry->duration = seconds;
-  else
-    data.timeEntries.push_back({seconds, ToStringValue(type)});
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<UserTimeData>([&](auto& data) {
+    if (const auto entry = FindEntry(data, type); entry != data.timeEntries.end())
+      entry->duration = seconds;
+    else
+      data.timeEntries.push_back({seconds, ToStringValue(type)});
+  });
 }
 
 }  // namespace game

@@ -2,14 +2,14 @@
 
 #include "engine/data/Random.h"
 #include "engine/templates/EnumNames.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
 using engine::Material;
 
 std::shared_ptr<const IColorPattern> ColorPatternService::GetPattern(ColorPatternType patternType) {
-  const auto cached = _cachedPatterns.find(patternType);
-  if (cached != _cachedPatterns.end()) return cached->second;
+  if (const auto* const cached = Find(_cachedPatterns, patternType)) return *cached;
   return _cachedPatterns[patternType] = CreatePattern(patternType);
 }
 

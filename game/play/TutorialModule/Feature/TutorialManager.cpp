@@ -1,5 +1,7 @@
 #include "game/play/TutorialModule/Feature/TutorialManager.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 namespace {
 
@@ -28,7 +30,7 @@ bool TutorialManager::IsTutorialActive(TutorialType tutorialType) {
 void TutorialManager::CompleteTutorialAndGiveReward(TutorialType tutorialType) {
   TutorialCompleted.Raise(tutorialType);
   _tutorialService.CompleteTutorial(tutorialType);
-  if (const auto action = _actions.find(tutorialType); action != _actions.end()) action->second->GiveReward();
+  if (const auto* const action = Find(_actions, tutorialType)) (*action)->GiveReward();
 }
 
 Task<> TutorialManager::ShowCompleteResult(TutorialType tutorialType, CancellationToken token) {

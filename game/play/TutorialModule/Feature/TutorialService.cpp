@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 namespace {
 
-bool IsCompleted(const TutorialData& data, std::string_view name) {
-  return std::ranges::find(data.completedTutorials, name) != data.completedTutorials.end();
-}
+bool IsCompleted(const TutorialData& data, std::string_view name) { return Contains(data.completedTutorials, name); }
 void Complete(TutorialData& data, std::string_view name) {
   if (!IsCompleted(data, name)) data.completedTutorials.emplace_back(name);
 }
@@ -19,21 +19,18 @@ bool TutorialService::IsTutorialCompleted(TutorialType tutorialType) const {
 }
 
 void TutorialService::CompleteTutorial(TutorialType tutorialType) {
-  TutorialData data = _userProfile.Get<TutorialData>();
-  Complete(data, ToStringValue(tutorialType));
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<TutorialData>([&](auto& data) { Complete(data, ToStringValue(tutorialType)); });
 }
 
 void TutorialService::ResetTutorial(TutorialType tutorialType) {
-  TutorialData data = _userProfile.Get<TutorialData>();
-  std::erase(data.completedTutorials, ToStringValue(tutorialType));
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<TutorialData>(
+      [&](auto& data) { std::erase(data.completedTutorials, ToStringValue(tutorialType)); });
 }
 
 void TutorialService::CompleteAllTutorials() {
-  TutorialData data = _userProfile.Get<TutorialData>();
-  for (const TutorialType type : engine::ValuesOf<TutorialType>()) Complete(data, ToStringValue(type));
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<TutorialData>([&](auto& data) {
+    for (const TutorialType type : engine::ValuesOf<TutorialType>()) Complete(data, ToStringValue(type));
+  });
 }
 
 }  // namespace game

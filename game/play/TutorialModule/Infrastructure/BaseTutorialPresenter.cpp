@@ -63,6 +63,13 @@ void BaseTutorialPresenter::Dispose() {
     if (item) item->Dispose();
 }
 
+Task<> BaseTutorialPresenter::ShowAllDuring(Task<> wait, CancellationToken token,
+                                            std::vector<Ref<ITutorialItem>> items) {
+  for (const Ref<ITutorialItem>& item : items) item->Show(token);
+  co_await wait;
+  for (const Ref<ITutorialItem>& item : items) item->Hide(token);
+}
+
 Task<> BaseTutorialPresenter::WaitForCustomStepCompletion(CancellationToken token) {
   _isCustomStepInProgress = true;
   co_await engine::While([this] { return _isCustomStepInProgress; }, token);

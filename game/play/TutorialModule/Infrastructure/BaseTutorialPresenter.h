@@ -70,8 +70,18 @@ class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, 
   virtual Task<> BeforeStep(int, CancellationToken) { return CompletedTask(); }
   virtual Task<> AfterStep(int, CancellationToken) { return CompletedTask(); }
 
-  // Makes a hidden item with its texts. Nothing, and an error in the log, where its template is missing or another
-  // kind.
+  // The part of the screen that the items appear in; its screen says it before the tutorial plays.
+  void SetContainer(Ref<SceneObject> container) { _container = std::move(container); }
+  const Ref<SceneObject>& Container() const { return _container; }
+  // Makes a hidden item in the container, above those made before it. A tutorial that lacks one isn't begun.
+  template <class T>
+  Task<Ref<T>> Create(std::string itemName, CancellationToken token,
+                      std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
+    Ref<T> item = co_await CreateItem<T>(itemName, _container, std::move(token), std::move(localizationArgs));
+    if (!item) throw std::runtime_error("The tutorial has no " + itemName);
+    co_return item;
+  }
+  // Makes one anywhere. Nothing, and an error in the log, where its template is missing or another kind.
   template <class T>
   Task<Ref<T>> CreateItem(std::string itemName, Ref<SceneObject> parent, CancellationToken token,
                           std::optional<LocalizationArgs> localizationArgs = std::nullopt) {
@@ -79,9 +89,18 @@ class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, 
     const Ref<BaseTutorialItemView> item = co_await CreateItemOfKind(itemName, parent, isKind, localizationArgs, token);
     co_return item ? Ref<T>(dynamic_cast<T&>(*item)) : Ref<T>();
   }
+  // Shows the items for as long as the player takes; they go with the wait, or with the tutorial if that is cancelled:
+  //   co_await ShowDuring(_tapArea->ShowAndWaitForInteract(token), token, _highlight, _infoText);
+  template <class... Items>
+  Task<> ShowDuring(Task<> wait, CancellationToken token, const Ref<Items>&... items) {
+    return ShowAllDuring(std::move(wait), std::move(token), {items...});
+  }
   // Ends when the screen calls CompleteCustomStep.
   Task<> WaitForCustomStepCompletion(CancellationToken token);
 
+  std::string Text(const std::string& textId, const std::vector<std::string>& arguments = {}) const {
+    return _services->l12.Format(textId, arguments).value_or("");
+  }
   TutorialServices& Services() const { return *_services; }
   int CurrentStepIndex() const { return _currentStepIndex; }
   void SetCurrentStepIndex(int index) { _currentStepIndex = index; }
@@ -91,11 +110,13 @@ class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, 
   Task<Ref<BaseTutorialItemView>> CreateItemOfKind(std::string itemName, Ref<SceneObject> parent, IsKind isKind,
                                                    std::optional<LocalizationArgs> localizationArgs,
                                                    CancellationToken token);
+  Task<> ShowAllDuring(Task<> wait, CancellationToken token, std::vector<Ref<ITutorialItem>> items);
   Task<> PlayStep(int index, Step step, CancellationToken token);
   float StepSeconds() const;
   void Cancel();
 
   const std::shared_ptr<TutorialServices> _services;
+  Ref<SceneObject> _container;
   std::vector<Ref<BaseTutorialItemView>> _items;
   std::vector<std::string> _stepNames;
   std::shared_ptr<engine::LinkedTokenSource> _playing;  // nothing before the first play, and after a skip

@@ -37,9 +37,9 @@ bool CurrencyManager::TrySubtract(const std::string& currencyId, int amount, con
 
 void CurrencyManager::AddPendingTransaction(const std::string& currencyId, int amount, const std::string& source,
                                             const std::string& reason) {
-  CurrencyData data = _userProfile.Get<CurrencyData>();
-  data.AddPendingTransaction({ModelOf(currencyId).CurrencyId(), amount, source, reason});
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<CurrencyData>([&](auto& data) {
+    data.AddPendingTransaction({ModelOf(currencyId).CurrencyId(), amount, source, reason});
+  });
 }
 
 int CurrencyManager::GetPendingTransactionAmount(const std::string& currencyId) const {
@@ -56,9 +56,7 @@ void CurrencyManager::ApplyPendingTransactionById(const std::string& currencyId)
   for (const PendingCurrencyTransaction& transaction : transactions) {
     if (transaction.currencyId != id) continue;
     // Taken off first: should the program end or a listener fail halfway, it must not be applied again.
-    CurrencyData data = _userProfile.Get<CurrencyData>();
-    data.RemovePendingTransaction(transaction);
-    _userProfile.Set(std::move(data));
+    _userProfile.Change<CurrencyData>([&](auto& data) { data.RemovePendingTransaction(transaction); });
     if (transaction.IsAddition())
       TryAdd(id, transaction.amount, transaction.source, transaction.reason);
     else

@@ -2,6 +2,7 @@
 
 #include "engine/templates/Template.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/player/UserProfile/Infrastructure/NotificationData.h"
 
 namespace game {
@@ -13,25 +14,21 @@ std::string TimeRecordOf(const std::string& notificationId) { return "gameplay_n
 
 void GameplayNotifications::Add(const std::string& notificationId) {
   if (!IsEnabled() || IsActive(notificationId)) return;
-  NotificationData data = _userProfile.Get<NotificationData>();
-  data.notificationIds.push_back(notificationId);
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<NotificationData>([&](auto& data) { data.notificationIds.push_back(notificationId); });
   _timeRecords.AddRecord(TimeRecordOf(notificationId), _clock.LocalNow());
   NotificationAdded.Raise(notificationId);
 }
 
 void GameplayNotifications::Remove(const std::string& notificationId) {
   if (!IsActive(notificationId)) return;
-  NotificationData data = _userProfile.Get<NotificationData>();
-  std::erase(data.notificationIds, notificationId);
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<NotificationData>([&](auto& data) { std::erase(data.notificationIds, notificationId); });
   _timeRecords.AddRecord(TimeRecordOf(notificationId), _clock.LocalNow());
   NotificationRemoved.Raise(notificationId);
 }
 
 bool GameplayNotifications::IsActive(const std::string& notificationId) const {
   const auto& active = _userProfile.Get<NotificationData>().notificationIds;
-  return IsEnabled() && std::find(active.begin(), active.end(), notificationId) != active.end();
+  return IsEnabled() && Contains(active, notificationId);
 }
 
 DateTime GameplayNotifications::GetLastShownTime(const std::string& notificationId) const {

@@ -17,16 +17,12 @@ Ref<BaseCharacterView> CharacterFactory::SpawnCharacter(const std::string& chara
 }
 
 void CharacterController::SetCurrentCharacterID(const std::string& characterID) {
-  CharacterInfo info = Info();
-  info.characterID = characterID;
-  _userProfile.Set(std::move(info));
+  _userProfile.Change<CharacterInfo>([&](auto& info) { info.characterID = characterID; });
   CharacterChanged.Raise();
 }
 
 void CharacterController::SetNickname(const std::string& nickname) {
-  CharacterInfo info = Info();
-  info.nickname = nickname;
-  _userProfile.Set(std::move(info));
+  _userProfile.Change<CharacterInfo>([&](auto& info) { info.nickname = nickname; });
   NicknameChanged.Raise();
 }
 

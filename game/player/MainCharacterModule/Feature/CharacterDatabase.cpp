@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 void CharacterData::Bind(Fields& fields) {
@@ -21,13 +23,12 @@ CharacterDatabase::CharacterDatabase(Asset<CharactersCollection>& collection, IL
 }
 
 const CharacterData* CharacterDatabase::Find(const std::string& id) const {
-  const auto found = std::ranges::find(_characters, id, &CharacterData::characterID);
-  return found == _characters.end() ? nullptr : &*found;
+  return game::Find(_characters, id, &CharacterData::characterID);
 }
 
 std::string CharacterDatabase::FindFirst(bool CharacterData::*flag) const {
-  const auto found = std::ranges::find(_characters, true, flag);
-  return found == _characters.end() ? "" : found->characterID;
+  const auto* const found = game::Find(_characters, true, flag);
+  return found ? found->characterID : "";
 }
 
 const CharacterData& CharacterDatabase::GetCharacterDataByID(const std::string& id) const {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 FrameController::FrameController(IUserProfile& userProfile, Asset<FramesCollection>& collection)
@@ -10,14 +12,11 @@ FrameController::FrameController(IUserProfile& userProfile, Asset<FramesCollecti
 }
 
 const FrameCollectionItem* FrameController::Find(const std::string& frameID) const {
-  const auto found = std::ranges::find(_collection->frames, frameID, &FrameCollectionItem::id);
-  return found == _collection->frames.end() ? nullptr : &*found;
+  return game::Find(_collection->frames, frameID, &FrameCollectionItem::id);
 }
 
 void FrameController::SetCurrentFrameID(const std::string& frameID) {
-  CharacterInfo info = _userProfile.Get<CharacterInfo>();
-  info.frameID = frameID;
-  _userProfile.Set(std::move(info));
+  _userProfile.Change<CharacterInfo>([&](auto& info) { info.frameID = frameID; });
   OnFrameChanged.Raise();
 }
 

@@ -17,9 +17,7 @@ class UserActivityService final : public IUserActivityService {
   }
   void IncrementTotalLaunches() override {
     if (!IsReady()) return;
-    GenericData data = _userProfile.Get<GenericData>();
-    ++data.generalAnalyticData.totalLaunches;
-    _userProfile.Set(data);
+    _userProfile.Change<GenericData>([&](auto& data) { ++data.generalAnalyticData.totalLaunches; });
   }
 
  private:

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/data/Files.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/online/ZephraneModule/Infrastructure/ZephraneLogger.h"
 #include "game/player/UserProfile/Infrastructure/DebugInfo.h"
 #include "game/player/UserProfile/Infrastructure/GenericData.h"
@@ -145,13 +146,7 @@ int UserProfile::GetUpdateDelayInSeconds() const {
 Task<> UserProfile::StartUpdatesLoop(int delay) {
   for (;;) {
     co_await engine::Delay(delay);
-    try {
-      co_await UploadCachedDataAsync(0);
-    } catch (const engine::OperationCanceledException&) {
-      throw;
-    } catch (const std::exception& exception) {
-      _logService.LogException(exception);
-    }
+    co_await Attempt(UploadCachedDataAsync(0));
   }
 }
 

@@ -1,5 +1,6 @@
 #include "game/player/UserProfile/Infrastructure/JourneyData.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Infrastructure/JourneyLevelModel.h"
 
 namespace game {
@@ -68,9 +69,8 @@ bool JourneyProgress::RejectExistingStarLevel(std::string_view levelId) {
 
 const JourneyProgress& JourneyData::GetProgressByLanguage(std::string_view languageCode) const {
   static const JourneyProgress none;
-  const auto own =
-      std::ranges::find(journeyProgressByLanguages, languageCode, &JourneyProgressByLanguage::languageCode);
-  return own == journeyProgressByLanguages.end() ? none : own->progress;
+  const auto* const own = Find(journeyProgressByLanguages, languageCode, &JourneyProgressByLanguage::languageCode);
+  return own ? own->progress : none;
 }
 
 const StarLevelsJourneyProgress& JourneyData::GetStarLevelsProgressByLanguage(std::string_view languageCode) const {

@@ -4,13 +4,12 @@
 #include <string>
 #include <vector>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 namespace game {
 
 // The rewards of levels that are earned and not yet paid, each once.
 struct LevelRewardData {
-  bool IsRewardPending(const std::string& rewardId) const {
-    return std::find(pendingRewardIds.begin(), pendingRewardIds.end(), rewardId) != pendingRewardIds.end();
-  }
+  bool IsRewardPending(const std::string& rewardId) const { return Contains(pendingRewardIds, rewardId); }
   void AddPendingReward(const std::string& rewardId) {
     if (!IsRewardPending(rewardId)) pendingRewardIds.push_back(rewardId);
   }

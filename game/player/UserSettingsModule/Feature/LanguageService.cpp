@@ -2,16 +2,13 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "content/LanguageSettings.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/player/UserSettingsModule/Feature/DeviceRegionProvider.h"
 
 namespace game {
 namespace {
 
 constexpr char kDefaultLanguage[] = "en";
-
-bool Contains(const std::vector<std::string>& codes, const std::string& code) {
-  return std::find(codes.begin(), codes.end(), code) != codes.end();
-}
 
 }  // namespace
 

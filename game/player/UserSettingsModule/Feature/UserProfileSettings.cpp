@@ -11,9 +11,7 @@ std::string UserProfileSettings::AppVersion() const { return engine::Device::Inf
 
 template <class T>
 void UserProfileSettings::Store(T SettingsData::*field, const T& value) {
-  SettingsData data = Data();
-  data.*field = value;
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<SettingsData>([&](auto& data) { data.*field = value; });
 }
 
 void UserProfileSettings::SetSoundsState(bool isOn) {

@@ -4,6 +4,7 @@
 
 #include "content/ZephraneSettings.pb.h"
 #include "engine/device/Device.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -33,8 +34,7 @@ ProductData ToProduct(const std::string& placement, const wire::economy::v1::InA
 // The first product of which the field is this text.
 IInAppProductStorage::Product FindBy(const std::vector<IInAppProductStorage::Product>& products,
                                      std::string ProductData::*field, const std::string& text) {
-  const auto found = std::ranges::find_if(products, [&](const auto& product) { return (*product).*field == text; });
-  return found == products.end() ? nullptr : *found;
+  return OrEmpty(FindIf(products, [&](const auto& product) { return (*product).*field == text; }));
 }
 
 }  // namespace
@@ -77,8 +77,7 @@ IInAppProductStorage::Product InAppProductStorage::GetProductByBundleKey(const s
 
 std::vector<IInAppProductStorage::Product> InAppProductStorage::GetProductsByPlacement(
     const std::string& placement) const {
-  const auto found = _productsByPlacement.find(placement);
-  return found == _productsByPlacement.end() ? std::vector<Product>() : found->second;
+  return OrEmpty(Find(_productsByPlacement, placement));
 }
 
 }  // namespace game

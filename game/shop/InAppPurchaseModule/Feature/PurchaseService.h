@@ -59,6 +59,8 @@ class PurchaseService final : public Object, public IPurchaseService, public eng
   bool IsWaitedFor(const PurchaseDetails& purchase) const;
   void AddPendingPurchase(const ProductData& product, const std::string& paymentReference,
                           const std::string& placement);
+  // Those that a killed game left behind are over once the store has taken a newer one.
+  void RemovePendingPurchases(const std::string& productId);
 
   Task<> CompletePurchase(engine::StoreProduct product);
   // Ends when a balance has come that was asked for now.

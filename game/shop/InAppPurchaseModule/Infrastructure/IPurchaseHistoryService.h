@@ -16,7 +16,7 @@ class IPurchaseHistoryService {
   virtual void AddPurchaseToHistory(const PurchaseDetails& details) = 0;
   virtual void RemovePurchaseFromHistory(const std::string& paymentReference) = 0;
   virtual void MarkDeferredPurchaseAsProcessed(const std::string& transactionId, bool processResult) = 0;
-  // One of which the platform's store has said nothing yet.
+  // The newest of which the platform's store has said nothing yet.
   virtual Purchase TryGetPendingPurchaseByProductId(const std::string& productId) const = 0;
   virtual void UpdatePurchaseTransactionId(const std::string& paymentReference, const std::string& transactionId) = 0;
   virtual void UpdateDeferredPurchaseTransactionId(const std::string& paymentReference,

@@ -1,5 +1,7 @@
 #include "game/shop/OffersModule/Feature/OfferManager.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 template <class Service>
@@ -41,8 +43,7 @@ void OfferManager::Start(IOfferService& service, const content::OffersItem& offe
 }
 
 OfferState OfferManager::GetOfferState(const std::string& offerName) {
-  const auto service = _services.find(offerName);
-  if (service != _services.end()) return service->second->State().Value();
+  if (const auto* const service = Find(_services, offerName)) return (*service)->State().Value();
   _logService.LogWarning("Offer with name " + offerName + " not found");
   return OfferState::Inactive;
 }

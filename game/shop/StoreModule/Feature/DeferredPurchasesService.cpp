@@ -1,6 +1,7 @@
 #include "game/shop/StoreModule/Feature/DeferredPurchasesService.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 
 namespace game {
 
@@ -16,13 +17,7 @@ void DeferredPurchasesService::RequestUnblockShowPurchaseResult() {
 
 Task<> DeferredPurchasesService::WatchHistory(CancellationToken token) {
   for (;;) {
-    try {
-      if (!_blocked) co_await ShowResults(token);
-    } catch (const engine::OperationCanceledException&) {
-      throw;
-    } catch (const std::exception& exception) {
-      _logService.LogException(exception);
-    }
+    if (!_blocked) co_await Attempt(ShowResults(token), token);
     co_await engine::Delay(kCheckDelay, token);
   }
 }
@@ -34,12 +29,14 @@ Task<> DeferredPurchasesService::ShowResults(CancellationToken token) {
     if (_blocked) co_return;
     const StoreItemPtr item = _storeService.GetStoreItemByBundleName(purchase.bundleName);
     if (!item) continue;  // the store may know it later
+    const Route popup = StoreItemExtensions::GetRewardPopupRoute(*item);
+    co_await _navigation.WaitUntilFree(popup, token);  // it may tell of something else
+    if (_blocked) co_return;
     _history.RemovePurchaseFromHistory(purchase.paymentReference);
     OnDeferredPurchaseProcessed.Raise(purchase);
     const PurchaseResult result = purchase.processResult ? PurchaseResult::Complete : PurchaseResult::Error;
     NavigationOptions options({{kStoreItemParameter, item}, {kPurchaseResultParameter, result}});
-    co_await _navigation.NavigateAndWaitForClose(StoreItemExtensions::GetRewardPopupRoute(*item),
-                                                 std::move(options.KeepMemory()), token);
+    co_await _navigation.NavigateAndWaitForClose(popup, std::move(options.KeepMemory()), token);
   }
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseHistoryService.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
@@ -15,9 +14,8 @@ class DeferredPurchasesService final : public Object,
  public:
   static constexpr double kCheckDelay = 5;
 
-  DeferredPurchasesService(IPurchaseHistoryService& history, IStoreService& storeService, INavigation& navigation,
-                           ILogService& logService)
-      : _history(history), _storeService(storeService), _navigation(navigation), _logService(logService) {}
+  DeferredPurchasesService(IPurchaseHistoryService& history, IStoreService& storeService, INavigation& navigation)
+      : _history(history), _storeService(storeService), _navigation(navigation) {}
 
   void RequestBlockShowPurchaseResult() override;
   void RequestUnblockShowPurchaseResult() override;
@@ -32,7 +30,6 @@ class DeferredPurchasesService final : public Object,
   IPurchaseHistoryService& _history;
   IStoreService& _storeService;
   INavigation& _navigation;
-  ILogService& _logService;
   CancellationTokenSource _cancellation;
   int _blockCount = 0;
   bool _blocked = true;

@@ -2,14 +2,14 @@
 
 #include "engine/data/Culture.h"
 #include "engine/data/Json.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
 
 template <class T>
 T ByName(const std::map<std::string, T>& names, const std::string& name) {
-  const auto found = names.find(name);
-  return found == names.end() ? T() : found->second;
+  return OrEmpty(Find(names, name));
 }
 
 const std::map<std::string, StoreItemType> kItemTypes = {{"booster", StoreItemType::Booster},

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/StoreConfigsItem.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -11,9 +12,8 @@ std::vector<StoreItemPtr> BoosterItemsWrapper::GetEnumerable(const std::vector<S
   if (!config) return {items.begin(), items.begin() + static_cast<int>(std::min(DefaultCount, items.size()))};
   std::vector<StoreItemPtr> chosen;
   const auto& keys = config->InAppItems();
-  std::ranges::copy_if(items, std::back_inserter(chosen), [&](const StoreItemPtr& item) {
-    return std::find(keys.begin(), keys.end(), item->BundleKey) != keys.end();
-  });
+  std::ranges::copy_if(items, std::back_inserter(chosen),
+                       [&](const StoreItemPtr& item) { return Contains(keys, item->BundleKey); });
   return chosen;
 }
 

@@ -2,6 +2,7 @@
 
 #include "content/GameplaySettings.pb.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/shop/StoreModule/Feature/StoreItemMetadata.h"
 
@@ -81,21 +82,24 @@ void StoreService::BuildStoreItems() {
   std::ranges::stable_sort(products, std::greater(), [](const Product& product) { return product->priority; });
   for (const Product& product : products) {
     const std::optional<std::string> price = _purchaseService.GetProductPriceString(product->productId);
-    const auto item = std::make_shared<StoreItem>(MakeStoreItem(*product, price.value_or("")));
-    _storeItems[item->ItemType].push_back(item);
-    _storeItemsByBundleKey[item->BundleKey] = item;
+    try {
+      const auto item = std::make_shared<StoreItem>(MakeStoreItem(*product, price.value_or("")));
+      _storeItems[item->ItemType].push_back(item);
+      _storeItemsByBundleKey[item->BundleKey] = item;
+    } catch (const std::exception& exception) {  // the others can be sold all the same
+      _logService.LogError("The store cannot show " + product->bundleKey + ": " + exception.what());
+    }
   }
 }
 
 StoreItemPtr StoreService::GetStoreItem(const std::string& bundleKey) const {
-  const auto item = _storeItemsByBundleKey.find(bundleKey);
-  return item == _storeItemsByBundleKey.end() ? nullptr : item->second;
+  return OrEmpty(Find(_storeItemsByBundleKey, bundleKey));
 }
 
 StoreItemPtr StoreService::GetStoreItemByBundleName(const std::string& bundleName) const {
   const auto& products = _products.GetAllProducts();
-  const auto product = std::ranges::find(products, bundleName, [](const Product& one) { return one->bundleName; });
-  return product == products.end() ? nullptr : GetStoreItem((*product)->bundleKey);
+  const auto* const product = Find(products, bundleName, [](const Product& one) { return one->bundleName; });
+  return product ? GetStoreItem((*product)->bundleKey) : nullptr;
 }
 
 std::vector<StoreItemPtr> StoreService::GetStoreItems(StoreItemType type) const {
@@ -109,9 +113,7 @@ std::vector<StoreItemPtr> StoreService::GetStoreItems(StoreItemType type) const 
 
 void StoreService::OpenStore(PurchasePlacement placement) {
   if (!IsStoreShowedAtLeastOnce()) {
-    StoreGeneralData data = _userProfile.Get<StoreGeneralData>();
-    data.isShowedAtLeastOnce = true;
-    _userProfile.Set(std::move(data));
+    _userProfile.Change<StoreGeneralData>([&](auto& data) { data.isShowedAtLeastOnce = true; });
   }
   _analytics.SendStoreOpened(placement);
   _navigation.Navigate(NavigationRoutes::StorePopup, {{kPurchasePlacementParameter, placement}}).Forget();

@@ -5,6 +5,7 @@
 #include "engine/core/Waits.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/online/ZephraneModule/Infrastructure/RpcException.h"
@@ -52,7 +53,8 @@ void ZephraneInitializeCommand::OnAuthSuccess() {
 }
 
 Task<> ZephraneInitializeCommand::OnAuthFailed(std::exception_ptr exception, CancellationToken token) {
-  if (std::exchange(_isFailedProcessing, true)) co_return;
+  const Turn turn(_isFailedProcessing);
+  if (!turn) co_return;
   const bool isConnected = co_await _internetConnectionChecker.CheckInternetConnectionAsync(token);
   if (_isInitialized) co_return;  // the next attempt was faster
   _isOpenErrorPopup = true;
@@ -63,7 +65,6 @@ Task<> ZephraneInitializeCommand::OnAuthFailed(std::exception_ptr exception, Can
   const Route& route =
       isOffline ? NavigationRoutes::ConnectionLostInternetPopupPresenter : NavigationRoutes::ErrorPopup;
   co_await _navigation.NavigateAndWaitForClose(route, NavigationOptions(parameters).KeepMemory().OnTop());
-  _isFailedProcessing = false;
 }
 
 void ZephraneInitializeCommand::SendAnalytics() {

@@ -123,10 +123,10 @@ Task<> SetSegmentCommand::LoadConfigurations(std::string segment, std::string me
     parameters.emplace(name, engine::Json::Write(versions));
   _analytics.SendEvent(AppEventConstants::AppLaunchConfigsLoaded, parameters);
 
-  UserData data = _userProfile.Get<UserData>();
-  data.segmentName = _configurationsManager.CurrentSegment();
-  data.mediaSource = mediaSource;
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<UserData>([&](auto& data) {
+    data.segmentName = _configurationsManager.CurrentSegment();
+    data.mediaSource = mediaSource;
+  });
   _logService.Log("Configs for segment: " + _configurationsManager.CurrentSegment() +
                   " with media source: " + mediaSource + " have been loaded");
 }

@@ -1,5 +1,7 @@
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarMonthModel.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 Asset<engine::Sprite> DailyChallengeCalendarMonthModel::Image() const {
@@ -8,8 +10,7 @@ Asset<engine::Sprite> DailyChallengeCalendarMonthModel::Image() const {
 }
 
 const DailyChallengeCalendarDayModel* DailyChallengeCalendarMonthModel::GetDay(const Date& date) const {
-  const auto day = std::ranges::find(days, date, &DailyChallengeCalendarDayModel::date);
-  return day == days.end() ? nullptr : &*day;
+  return Find(days, date, &DailyChallengeCalendarDayModel::date);
 }
 
 }  // namespace game

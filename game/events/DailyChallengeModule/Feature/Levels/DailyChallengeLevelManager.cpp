@@ -25,6 +25,7 @@ void DailyChallengeLevelManager::CompleteLevel(int) {
   const Date day = LevelInPlay().date;  // the calendar may show another month
   _offerDataService.CompleteActiveLevel();
   _calendarController.RefreshMonth(day.year, day.month);
+  _calendarController.SelectDay(day);  // midnight may have chosen another one
   if (!_offerDataService.IsMonthCompleted(day.year, day.month)) return;
   const Date& today = _calendarController.CurrentDay.Value();
   _analytics.SendPictureOpenEvent(day.year == today.year && day.month == today.month);

@@ -9,14 +9,20 @@
 namespace game {
 
 bool DailyChallengeLevelsLoaderProvider::IsSupportedLanguage(const std::string& languageCode) const {
-  if (!_supportedLanguages) {
-    _supportedLanguages.emplace();
-    const auto offer = std::ranges::find(_offers, OfferNames::DailyChallengeOffer, &content::OffersItem::Id);
-    if (offer != _offers.end())
-      if (const auto model = _dataService.CreateOfferModel(*offer))
-        _supportedLanguages = static_cast<const DailyChallengeOfferModel&>(*model).supportedLanguages;
-  }
+  if (!_supportedLanguages) _supportedLanguages = ReadSupportedLanguages();
   return _supportedLanguages->contains(languageCode);
+}
+
+std::set<std::string> DailyChallengeLevelsLoaderProvider::ReadSupportedLanguages() const {
+  const auto offer = std::ranges::find(_offers, OfferNames::DailyChallengeOffer, &content::OffersItem::Id);
+  if (offer == _offers.end()) return {};
+  try {
+    const auto model = _dataService.CreateOfferModel(*offer);
+    if (model) return static_cast<const DailyChallengeOfferModel&>(*model).supportedLanguages;
+  } catch (const std::exception& exception) {  // other levels can be played all the same
+    _logService.LogException(exception);
+  }
+  return {};
 }
 
 int DailyChallengeLevelsLoaderProvider::GetCurrentProgressIndex(const std::string& languageCode) const {

@@ -4,6 +4,7 @@
 
 #include "content/DailyChallengeLevelsCollection.pb.h"
 #include "content/OffersCollection.pb.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsLoaderGroupProvider.h"
 
@@ -13,8 +14,8 @@ namespace game {
 class DailyChallengeLevelsLoaderProvider final : public BaseLevelsLoaderProvider<content::DailyChallengeLevelsItem> {
  public:
   DailyChallengeLevelsLoaderProvider(LevelLocalizationProvider& levels, IDailyChallengeOfferDataService& dataService,
-                                     const OffersCollection& offers)
-      : BaseLevelsLoaderProvider(levels), _dataService(dataService), _offers(offers) {}
+                                     const OffersCollection& offers, ILogService& logService)
+      : BaseLevelsLoaderProvider(levels), _dataService(dataService), _offers(offers), _logService(logService) {}
 
   LevelGroup Group() const override { return LevelGroup::DailyChallenge; }
   // As the offer says when it is first asked for.
@@ -23,8 +24,12 @@ class DailyChallengeLevelsLoaderProvider final : public BaseLevelsLoaderProvider
   std::optional<LevelChunk> TryGetPreloadWindow(const std::string& languageCode) const override;
 
  private:
+  // None where the offer is missing or broken.
+  std::set<std::string> ReadSupportedLanguages() const;
+
   IDailyChallengeOfferDataService& _dataService;
   const OffersCollection& _offers;
+  ILogService& _logService;
   mutable std::optional<std::set<std::string>> _supportedLanguages;
 };
 

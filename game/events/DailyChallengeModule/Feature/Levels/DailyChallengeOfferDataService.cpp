@@ -55,9 +55,7 @@ DailyChallengeMonthProgressData DailyChallengeOfferDataService::Month(int year, 
 }
 
 void DailyChallengeOfferDataService::SetMonth(DailyChallengeMonthProgressData month) {
-  DailyChallengeOfferData data = _userProfile.Get<DailyChallengeOfferData>();
-  data.SetMonth(std::move(month));
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<DailyChallengeOfferData>([&](auto& data) { data.SetMonth(std::move(month)); });
 }
 
 void DailyChallengeOfferDataService::CompleteDay(const Date& date) {
@@ -125,9 +123,7 @@ void DailyChallengeOfferDataService::ReplaceActiveLevel() {
 }
 
 void DailyChallengeOfferDataService::SetDayInProgress(const Date& day) {
-  DailyChallengeLevelProgressData inPlay = _userProfile.Get<DailyChallengeLevelProgressData>();
-  inPlay.date = day;
-  _userProfile.Set(std::move(inPlay));
+  _userProfile.Change<DailyChallengeLevelProgressData>([&](auto& inPlay) { inPlay.date = day; });
 }
 
 std::optional<Date> DailyChallengeOfferDataService::GetDayInProgress() const {

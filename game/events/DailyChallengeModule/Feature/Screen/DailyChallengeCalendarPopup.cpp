@@ -1,6 +1,9 @@
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarPopup.h"
 
 #include "engine/data/Random.h"
+#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/DailyChallengeCalendarTutorialPresenter.h"
@@ -34,7 +37,7 @@ DailyChallengeCalendarPopupPresenter::DailyChallengeCalendarPopupPresenter(
     PopupServices& services, IMultimediaController& multimediaController, DailyChallengeCalendarController& calendar,
     IDailyChallengeOfferService& offerService, IDailyChallengeOfferDataService& offerDataService,
     ISceneTransitionService& sceneTransitionService, IGameplayAdManager& gameplayAdManager,
-    DailyChallengeAnalytics& analytics, ITutorialManager& tutorialManager, ILogService& logService,
+    DailyChallengeAnalytics& analytics, ITutorialManager& tutorialManager,
     std::shared_ptr<DailyChallengeCalendarTutorialPresenter> tutorial)
     : Popup(services, {"Popups/DailyChallengeCalendarPopup"}),
       _multimediaController(multimediaController),
@@ -45,7 +48,6 @@ DailyChallengeCalendarPopupPresenter::DailyChallengeCalendarPopupPresenter(
       _gameplayAdManager(gameplayAdManager),
       _analytics(analytics),
       _tutorialManager(tutorialManager),
-      _logService(logService),
       _tutorial(std::move(tutorial)) {}
 
 void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupView&) {
@@ -65,38 +67,30 @@ void DailyChallengeCalendarPopupPresenter::Prepare(DailyChallengeCalendarPopupVi
 Task<> DailyChallengeCalendarPopupPresenter::Run(CancellationToken token) {
   const bool isDayWon = Parameter(NavigationParams::CompleteSelectedDay);
   if (isDayWon) PrepareReveal();
+  const engine::LinkedTokenSource reveal = CreateLinkedTokenSource(token, _grid.get_token());  // midnight ends it, too
   if (isDayWon || HasLesson())
-    co_await Guard(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
-  if (isDayWon && !IsClosing()) co_await Guard(Reveal(token));
+    co_await Attempt(AnimatorHelpers::WaitForAnimationEndsAsync(PopupView()->animator, "Show", token));
+  if (isDayWon) co_await Attempt(Reveal(reveal.Token()));
   if (!IsClosing() && HasLesson()) {
     _tutorial->Initialize(*this);
-    co_await Guard(_tutorial->PlayTutorial(token));
+    co_await Attempt(_tutorial->PlayTutorial(token));
     _tutorial->Dispose();  // its shade goes even where it led to no level
   }
   if (!IsClosing()) ListenToPlayer();
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::OnClose() {
-  _monthImage.request_stop();
+  _grid.request_stop();
   _tutorial->Dispose();
   return Popup::OnClose();
-}
-
-Task<> DailyChallengeCalendarPopupPresenter::Guard(Task<> task) {
-  try {
-    co_await task;
-  } catch (const engine::OperationCanceledException&) {
-  } catch (const std::exception& exception) {
-    _logService.LogException(exception);
-  }
 }
 
 // --- What is in sight
 
 void DailyChallengeCalendarPopupPresenter::ShowMonth(const Month& month) {
   DailyChallengeCalendarPopupView& view = *PopupView();
-  std::exchange(_monthImage, {}).request_stop();
-  Guard(LoadMonthImage(month, _monthImage.get_token())).Forget();
+  std::exchange(_grid, {}).request_stop();
+  Attempt(LoadMonthImage(month, _grid.get_token())).Forget();
   view.monthTitleText->SetText(Services().l12["month/" + std::to_string(month->month)].value_or(""));
   view.nextMonthButton->SetInteractable(_calendar.HasNextMonth());
   view.previousMonthButton->SetInteractable(_calendar.HasPreviousMonth());
@@ -177,6 +171,7 @@ void DailyChallengeCalendarPopupPresenter::PrepareReveal() {
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::Reveal(CancellationToken token) {
+  engine::ThrowIfCancelled(token);
   const Cell cell = CellOf(_calendar.SelectedDay.Value());
   if (cell) {
     Services().feedback.Play(AudioSoundParams::DailyChallengeCalendarFoilScratch, VibrationPattern::Success);
@@ -240,15 +235,14 @@ Task<> DailyChallengeCalendarPopupPresenter::CloseCalendar() {
     Close();
     co_return;
   }
-  _isLeaving = true;
-  co_await Guard(_sceneTransitionService.Navigate(NavigationRoutes::LobbyScene));
-  _isLeaving = false;
+  const Turn turn(_isLeaving);
+  if (turn) co_await Attempt(_sceneTransitionService.Navigate(NavigationRoutes::LobbyScene));
 }
 
 Task<> DailyChallengeCalendarPopupPresenter::PlayDailyChallenge() {
-  if (std::exchange(_isLeaving, true)) co_return;
-  co_await Guard(TryPlay(OpenToken()));
-  _isLeaving = false;
+  const Turn turn(_isLeaving);
+  if (!turn) co_return;
+  co_await Attempt(TryPlay(OpenToken()));
   const Date day = _calendar.SelectedDay.Value();
   if (!IsClosing() && CellOf(day)) OnSelectedDayChanged(day);  // it may have begun
 }

@@ -2,7 +2,6 @@
 
 #include "engine/scene/Rect.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarController.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeAnalytics.h"
@@ -39,7 +38,7 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
                                        IDailyChallengeOfferDataService& offerDataService,
                                        ISceneTransitionService& sceneTransitionService,
                                        IGameplayAdManager& gameplayAdManager, DailyChallengeAnalytics& analytics,
-                                       ITutorialManager& tutorialManager, ILogService& logService,
+                                       ITutorialManager& tutorialManager,
                                        std::shared_ptr<DailyChallengeCalendarTutorialPresenter> tutorial);
 
   // What the lesson needs:
@@ -71,8 +70,6 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
   Task<> Reveal(CancellationToken token);
   Task<> RevealPicture(CancellationToken token);
   bool HasLesson() const;
-  // What goes wrong in it is logged, and the calendar goes on.
-  Task<> Guard(Task<> task);
 
   void ListenToPlayer();
   void Listen(const Ref<engine::Button>& button, std::function<void()> action);
@@ -97,13 +94,12 @@ class DailyChallengeCalendarPopupPresenter final : public Popup<DailyChallengeCa
   IGameplayAdManager& _gameplayAdManager;
   DailyChallengeAnalytics& _analytics;
   ITutorialManager& _tutorialManager;
-  ILogService& _logService;
   const std::shared_ptr<DailyChallengeCalendarTutorialPresenter> _tutorial;
 
   std::vector<Cell> _days;  // those in sight, from the first on
   Date _lastSelectedDay;
-  CancellationTokenSource _monthImage;
-  bool _isLeaving = false;  // for a level or the lobby, unless something or the player prevents it
+  CancellationTokenSource _grid;  // ends what goes on with the month in sight
+  bool _isLeaving = false;        // for a level or the lobby, unless something or the player prevents it
 };
 
 }  // namespace game

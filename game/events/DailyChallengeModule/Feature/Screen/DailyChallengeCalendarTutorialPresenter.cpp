@@ -16,14 +16,8 @@ std::vector<BaseTutorialPresenter::Step> DailyChallengeCalendarTutorialPresenter
           [this](auto token) { return StartLevelInfo(token); }};
 }
 
-template <class T>
-Task<Ref<T>> DailyChallengeCalendarTutorialPresenter::Create(std::string itemName, CancellationToken token) {
-  Ref<T> item = co_await CreateItem<T>(itemName, _popup->TutorialTransform(), std::move(token));
-  if (!item) throw std::runtime_error("The lesson about the calendar has no " + itemName);
-  co_return item;
-}
-
 Task<> DailyChallengeCalendarTutorialPresenter::InitializeTutorial(CancellationToken token) {
+  SetContainer(_popup->TutorialTransform());
   using Names = DailyChallengeTutorialItemNames;
   _fade = co_await Create<IHighlightObjectTutorialItem>(TutorialItemNames::FadeTutorialItem, token);
   _month = co_await Create<MonthCalendarTutorialItem>(Names::MonthCalendarTutorialItem, token);
@@ -36,7 +30,7 @@ Task<> DailyChallengeCalendarTutorialPresenter::InitializeTutorial(CancellationT
 
   Date day = _calendar.CurrentDay.Value();
   _month->Initialize(day, _calendar.Month.Value()->Image());
-  _header->SetMonthText(Services().l12["month/" + std::to_string(day.month)].value_or(""));
+  _header->SetMonthText(Text("month/" + std::to_string(day.month)));
   _header->SetDayInfoText(_calendar.SelectedDayText.Value());
   _currentDay->SetTarget(_popup->GetDayCellPosition(day));
   _currentDay->SetDay(day.day);
@@ -51,8 +45,7 @@ Task<> DailyChallengeCalendarTutorialPresenter::InitializeTutorial(CancellationT
 }
 
 void DailyChallengeCalendarTutorialPresenter::SetInfo(int step) {
-  const std::string id = "daily_challenge/calendar/tutorial/step" + std::to_string(step) + "_info";
-  _info->SetText(Services().l12[id].value_or(""));
+  _info->SetText(Text("daily_challenge/calendar/tutorial/step" + std::to_string(step) + "_info"));
 }
 
 void DailyChallengeCalendarTutorialPresenter::SetInfoForDay(int cellIndex, engine::Vector2 dayPosition) {
@@ -78,11 +71,7 @@ Task<> DailyChallengeCalendarTutorialPresenter::ShowCurrentDayInfo(CancellationT
   SetInfoForDay(_month->CurrentDayIndex(), _currentDay->GetRect().WorldPosition());
   _currentDay->SetHighlightObjectActive(true);
   PlayInfoSound();
-  _header->Show(token);
-  _currentDay->Show(token);
-  co_await _info->ShowAndWaitForClose(token);
-  _header->Hide(token);
-  _currentDay->Hide(token);
+  co_await ShowDuring(_info->ShowAndWaitForClose(token), token, _header, _currentDay);
 }
 
 Task<> DailyChallengeCalendarTutorialPresenter::ShowAnotherActiveDayInfo(CancellationToken token) {
@@ -92,15 +81,9 @@ Task<> DailyChallengeCalendarTutorialPresenter::ShowAnotherActiveDayInfo(Cancell
   const int cellIndex = _month->CurrentDayIndex() - (_previousDay ? 1 : 0);
   SetInfoForDay(cellIndex, day->GetRect().WorldPosition());
   _currentDay->SetHighlightObjectActive(false);
-  if (_previousDay) {
-    _previousDay->SetHighlightObjectActive(true);
-    _previousDay->Show(token);
-  }
-  _currentDay->Show(token);
+  if (_previousDay) _previousDay->SetHighlightObjectActive(true);
   PlayInfoSound();
-  co_await _info->ShowAndWaitForClose(token);
-  _currentDay->Hide(token);
-  if (_previousDay) _previousDay->Hide(token);
+  co_await ShowDuring(_info->ShowAndWaitForClose(token), token, _currentDay, day);
 }
 
 Task<> DailyChallengeCalendarTutorialPresenter::ShowMonthImageOpenInfo(CancellationToken token) {

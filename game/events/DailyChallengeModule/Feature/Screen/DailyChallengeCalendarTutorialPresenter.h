@@ -26,8 +26,6 @@ class DailyChallengeCalendarTutorialPresenter final : public BaseTutorialPresent
   Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
-  template <class T>
-  Task<Ref<T>> Create(std::string itemName, CancellationToken token);
   Task<> ShowFade(CancellationToken token);
   Task<> ShowCurrentDayInfo(CancellationToken token);
   Task<> ShowAnotherActiveDayInfo(CancellationToken token);

@@ -1,8 +1,8 @@
 #include "game/events/DailyChallengeModule/Feature/Widget/DailyChallengeWidgetPresenter.h"
 
 #include "engine/core/Time.h"
-#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
@@ -14,12 +14,12 @@ constexpr const char* kNotificationStatusId = "DailyChallenge";
 }  // namespace
 
 void DailyChallengeWidgetPresenter::Initialize() {
-  _newDays = _newDayObserver.NewDayStarted.Subscribe([this] { TryUpdateNotificationStatus(); });
+  UntilDisposed(_newDayObserver.NewDayStarted.Subscribe([this] { TryUpdateNotificationStatus(); }));
   ShowProgress();
   ShowState();
   _notification = _gameplayNotifications.CreateNotification(kNotificationStatusId, View()->NotificationContainer());
   TryUpdateNotificationStatus();
-  _taps = View()->PlayButton().Clicked.Subscribe([this] { OnTap().Forget(); });
+  OnTap(View()->PlayButton(), [this] { OpenCalendar().Forget(); });
 }
 
 void DailyChallengeWidgetPresenter::ShowProgress() {
@@ -53,14 +53,14 @@ void DailyChallengeWidgetPresenter::TryUpdateNotificationStatus() {
   if (_tutorialService.IsTutorialCompleted(TutorialType::DailyChallengeOfferLobby)) UpdateNotificationStatus();
 }
 
-Task<> DailyChallengeWidgetPresenter::OnTap() {
+Task<> DailyChallengeWidgetPresenter::OpenCalendar() {
   if (Service().State().Value() != OfferState::Ready) {
     _feedback.Play("", VibrationPattern::MediumImpact);
     View()->PlayLockTapAnimation();
     co_return;
   }
-  if (std::exchange(_isCalendarOpen, true)) co_return;
-  const ActionDisposable closed([this] { _isCalendarOpen = false; });
+  const Turn turn(_isCalendarOpen);
+  if (!turn) co_return;
   _feedback.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   _gameplayNotifications.Remove(kNotificationStatusId);
   co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::DailyChallengeCalendarPopup,
@@ -77,8 +77,6 @@ Task<> DailyChallengeWidgetPresenter::UnlockOfferAsync(CancellationToken token) 
 }
 
 void DailyChallengeWidgetPresenter::Dispose() {
-  _newDays.Unsubscribe();
-  _taps.Unsubscribe();
   BaseOfferPresenter::Dispose();
   if (const auto notification = std::exchange(_notification, nullptr)) notification->Dispose();
 }

@@ -45,7 +45,7 @@ class DailyChallengeWidgetPresenter final
   void ShowState();
   void UpdateNotificationStatus();
   void TryUpdateNotificationStatus();
-  Task<> OnTap();
+  Task<> OpenCalendar();
 
   IL12& _l12;
   INavigation& _navigation;
@@ -58,7 +58,6 @@ class DailyChallengeWidgetPresenter final
   INewDayObserver& _newDayObserver;
 
   std::shared_ptr<engine::IDisposable> _notification;
-  Subscription _newDays, _taps;
   bool _isCalendarOpen = false;
 };
 

@@ -2,6 +2,7 @@
 
 #include "content/StarJourneyLevelsItem.pb.h"
 #include "content/StarLevelSettingCollection.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Feature/Journey/ToJourneyLevel.h"
 
 namespace game {
@@ -97,7 +98,7 @@ std::optional<JourneyLevelModel> StarLevelService::NextOffer(int levelNumber, co
   const std::vector<Entry>& met = Met(languageCode);
   for (const auto* item : _levelLocalizationProvider.GetLevels<content::StarJourneyLevelsItem>(languageCode)) {
     const std::string levelId = _levelLocalizationProvider.GetLevelId(*item, languageCode);
-    if (!reserved.contains(levelId) && std::ranges::find(met, levelId, &Entry::levelId) == met.end())
+    if (!reserved.contains(levelId) && !Contains(met, levelId, &Entry::levelId))
       return ToJourneyLevel(*item, levelId, levelNumber, LevelType::Star, state);
   }
   const Entry* last = nullptr;

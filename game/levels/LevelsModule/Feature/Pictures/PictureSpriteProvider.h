@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Infrastructure/IPictureService.h"
 
 namespace game {
@@ -10,8 +11,7 @@ namespace game {
 class PictureSpriteProvider final : public IPictureSpriteProvider {
  public:
   std::shared_ptr<const engine::Sprite> Provide(const std::string& pictureId) override {
-    const auto picture = _pictures.find(pictureId);
-    return picture == _pictures.end() ? nullptr : picture->second;
+    return OrEmpty(Find(_pictures, pictureId));
   }
   void Add(const std::string& pictureId, std::shared_ptr<const engine::Sprite> picture) {
     _pictures[pictureId] = std::move(picture);

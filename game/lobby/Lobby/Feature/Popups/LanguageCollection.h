@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -19,8 +20,8 @@ class LanguageCollection final : public Component {
   const std::vector<Language>& Languages() const { return languages; }
   // Nothing for a language that is not listed.
   Asset<engine::Sprite> GetLanguageSprite(const std::string& languageId) const {
-    const auto found = std::ranges::find(languages, languageId, &Language::id);
-    return found == languages.end() ? Asset<engine::Sprite>() : found->sprite;
+    const auto* const found = Find(languages, languageId, &Language::id);
+    return found ? found->sprite : Asset<engine::Sprite>();
   }
 
   void Bind(Fields& fields) override { fields("languages", languages); }

@@ -1,6 +1,7 @@
 #include "game/lobby/Lobby/Feature/Popups/LanguagePopup.h"
 
 #include "game/base/GameCommon/Infrastructure/ScrollToItemExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -8,7 +9,7 @@ void LanguagePopupPresenter::Prepare(LanguagePopupView& view) {
   _selectedLanguage = _languageService.CurrentLanguage();
   const std::vector<std::string> supported = _languageService.GetSupportedLanguages();
   for (const Language& language : _languages->Languages())
-    if (std::ranges::find(supported, language.id) != supported.end()) AddItem(view, language);
+    if (Contains(supported, language.id)) AddItem(view, language);
   OnTap(view.selectButton, [this] { Close(_selectedLanguage); });
 }
 

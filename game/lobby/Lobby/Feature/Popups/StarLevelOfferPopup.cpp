@@ -1,5 +1,7 @@
 #include "game/lobby/Lobby/Feature/Popups/StarLevelOfferPopup.h"
 
+#include "game/base/Helpers/Infrastructure/Turn.h"
+
 namespace game {
 
 void StarLevelOfferPopupView::Bind(Fields& fields) {
@@ -38,8 +40,8 @@ void StarLevelOfferPopupPresenter::ProcessCloseTap() {
 }
 
 Task<> StarLevelOfferPopupPresenter::ProcessPlayTap() {
-  if (std::exchange(_isActivating, true)) co_return;
-  const ActionDisposable end([this] { _isActivating = false; });
+  const Turn turn(_isActivating);
+  if (!turn) co_return;
   PlayTapFeedback();
   const std::string language = _userProfileSettings.LanguageCode();
   const bool isFree = _starLevelService.IsFreeStarLevelAvailable(language);

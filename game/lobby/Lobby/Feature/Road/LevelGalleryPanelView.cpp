@@ -5,6 +5,7 @@
 #include "engine/core/Waits.h"
 #include "engine/data/Log.h"
 #include "game/base/GameCommon/Infrastructure/ScrollToItemExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -88,14 +89,11 @@ void LevelGalleryPanelView::SetViewportHorizontalPadding(float left, float right
 }
 
 Ref<BaseLevelView> LevelGalleryPanelView::GetLevelItemByIndex(int index) const {
-  const auto found = std::ranges::find_if(_levels, [index](const auto& level) { return level->LevelIndex() == index; });
-  return found == _levels.end() ? nullptr : *found;
+  return OrEmpty(FindIf(_levels, [index](const auto& level) { return level->LevelIndex() == index; }));
 }
 
 Ref<BaseLevelView> LevelGalleryPanelView::GetActiveLevelItem() const {
-  const auto found =
-      std::ranges::find_if(_levels, [](const auto& level) { return level->LevelState() == JourneyLevelState::Active; });
-  return found == _levels.end() ? nullptr : *found;
+  return OrEmpty(FindIf(_levels, [](const auto& level) { return level->LevelState() == JourneyLevelState::Active; }));
 }
 
 Task<> LevelGalleryPanelView::SetCenteredPositionAsync() {

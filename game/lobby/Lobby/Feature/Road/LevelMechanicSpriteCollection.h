@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/base/Core/Infrastructure/BindAsset.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
 
 namespace game {
@@ -26,8 +27,8 @@ class LevelMechanicSpriteCollection final : public Component {
   void Bind(Fields& fields) override { fields("mechanicSprites", mechanicSprites); }
   // Nothing for one that is not listed.
   Asset<engine::Sprite> GetMechanicSprite(MechanicType mechanic) const {
-    const auto found = std::ranges::find(mechanicSprites, mechanic, &LevelMechanicSpriteData::mechanic);
-    return found == mechanicSprites.end() ? Asset<engine::Sprite>() : found->sprite;
+    const auto* const found = Find(mechanicSprites, mechanic, &LevelMechanicSpriteData::mechanic);
+    return found ? found->sprite : Asset<engine::Sprite>();
   }
 };
 

@@ -58,7 +58,7 @@ void JourneyPopupPresenter::OnGameStateChanged(GameState newState) {
 
 // As long as it runs, this presenter and with it the lobby's context live.
 Task<> JourneyPopupPresenter::ExecuteQueue(GameResultData gameResult) {
-  const CancellationToken token = _open.get_token();
+  const CancellationToken token = _queue.get_token();
   if (gameResult.IsWinner())
     co_await _levelActionExecutor->ExecuteWinnerQueue(gameResult.ModeType(), gameResult.LevelType(), token);
   else if (gameResult.IsLevelRejected())
@@ -71,6 +71,7 @@ Task<> JourneyPopupPresenter::ExecuteQueue(GameResultData gameResult) {
 
 Task<> JourneyPopupPresenter::ProceedToGameplay(game::Route targetScene, bool showAd, bool isPaidEntry) {
   if (std::exchange(_isProceedingToGameplay, true)) co_return;
+  _queue.request_stop();
   _deferredPurchasesService.RequestBlockShowPurchaseResult();
   _multimediaController.StopMusic(MusicContext::Lobby);
   if (showAd)
@@ -87,6 +88,7 @@ void JourneyPopupPresenter::OpenSettings() {
 
 Task<> JourneyPopupPresenter::OnClose() {
   _subscriptions.clear();
+  _queue.request_stop();
   _open.request_stop();
   _lobbyContext->Dispose();
   _lobbyActionService.ClearActions();

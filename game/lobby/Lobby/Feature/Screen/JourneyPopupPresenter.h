@@ -49,6 +49,7 @@ class JourneyPopupPresenter final : public PopupPresenter<JourneyPopupView>, pub
   IDeferredPurchasesService& _deferredPurchasesService;
 
   CancellationTokenSource _open;
+  CancellationTokenSource _queue;  // ends with the lobby, and already when the player goes on to a game
   std::vector<Subscription> _subscriptions;
   bool _isProceedingToGameplay = false;
 };

@@ -26,7 +26,7 @@ struct LobbyTutorialItemNames {
 class BaseLobbyTutorial : public BaseTutorialPresenter {
  public:
   void Initialize(TutorialContainerView& containerView, ILobbyContext& lobbyContext) {
-    _container = containerView.Owner();
+    SetContainer(containerView.Owner());
     _lobbyContext = &lobbyContext;
   }
   void Dispose() override {
@@ -37,11 +37,6 @@ class BaseLobbyTutorial : public BaseTutorialPresenter {
  protected:
   using BaseTutorialPresenter::BaseTutorialPresenter;
 
-  template <class T>
-  Task<Ref<T>> Create(std::string itemName, CancellationToken token) {
-    return CreateItem<T>(std::move(itemName), _container, std::move(token));
-  }
-  const Ref<SceneObject>& Container() const { return _container; }
   ILobbyContext& Lobby() const { return *_lobbyContext; }
   void BlockInput() {
     IScreenLockController& screenLock = Lobby().ScreenLockController();
@@ -55,7 +50,6 @@ class BaseLobbyTutorial : public BaseTutorialPresenter {
   }
 
  private:
-  Ref<SceneObject> _container;
   ILobbyContext* _lobbyContext = nullptr;
   std::unique_ptr<ActionDisposable> _inputBlock;
 };

@@ -20,9 +20,7 @@ Task<> BaseLobbyPlayButtonTutorial::ShowPlayButtonHighlight(CancellationToken to
   _highlight->SetTarget(button.GetButtonPosition());
   _hint->SetTarget(button.GetButtonRightPosition());
   _hint->SetRotation(180, 180, 195);
-  _highlight->Show(token);
-  co_await _hint->ShowAndWaitForInteraction(token);
-  _highlight->Hide(token);
+  co_await ShowDuring(_hint->ShowAndWaitForInteraction(token), token, _highlight);
 }
 
 std::vector<std::string> LobbyMultiplayerTapButtonTutorial::GetTutorialStepsNames() {

@@ -41,11 +41,11 @@ Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(CancellationToken token)
   const bool isFirst = completedLevels == 1;
   const TutorialType type = isFirst ? TutorialType::AutoPlayTapButton : TutorialType::AutoPlayTapButtonTimeout;
   if (!_tutorialManager.IsTutorialActive(type)) co_return;
-  co_await engine::Delay(isFirst ? 1 : 5, token);
+  co_await engine::Quiet(engine::Delay(isFirst ? 1 : 5, token));  // a tap on the button ends it
   if (_lobbyContext->LobbyPlayButtonPresenter().State() == PlayButtonState::Pressed)
     _tutorialManager.CompleteTutorialAndGiveReward(type);
-  else
-    _lobbyContext->LobbyTutorialPresenter().PlayTutorial(type, token).Forget();
+  engine::ThrowIfCancelled(token);
+  _lobbyContext->LobbyTutorialPresenter().PlayTutorial(type, token).Forget();
 }
 
 Task<> LobbyTutorialTriggers::TryShowDailyMissions(CancellationToken token) {

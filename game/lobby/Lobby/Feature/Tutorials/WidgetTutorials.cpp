@@ -69,9 +69,7 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(Cance
   widget->OverrideNotificationSorting(true);
   const ActionDisposable sorting([widget] { widget->OverrideNotificationSorting(false); });
   UnblockInput();
-  _highlight->Show(token);
-  co_await _screen->ShowAndWaitForInteraction(token);
-  _highlight->Hide(token);
+  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
 }
 
 std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutorialSteps() {
@@ -94,9 +92,7 @@ Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
   const Ref<SceneObject> container = Lobby().JourneyOffersPresenter().GetOfferContainer(_offerName);
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
-  _highlight->Show(token);
-  co_await _screen->ShowAndWaitForInteraction(token);
-  _highlight->Hide(token);
+  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
 }
 
 void BaseStoryEventOfferTutorial::Dispose() {

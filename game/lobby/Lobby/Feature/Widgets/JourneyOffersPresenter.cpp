@@ -1,5 +1,6 @@
 #include "game/lobby/Lobby/Feature/Widgets/JourneyOffersPresenter.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/shop/NoAdsModule/Infrastructure/NoAdsButtonPresenters.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -19,8 +20,7 @@ void JourneyOffersPresenter::Initialize(const std::vector<OfferInitializationCon
 }
 
 std::shared_ptr<IOfferPresenter> JourneyOffersPresenter::GetOfferPresenter(const std::string& offerName) const {
-  const auto found = _offerPresenters.find(offerName);
-  return found == _offerPresenters.end() ? nullptr : found->second;
+  return OrEmpty(Find(_offerPresenters, offerName));
 }
 
 Ref<SceneObject> JourneyOffersPresenter::GetOfferContainer(const std::string& offerName) const {

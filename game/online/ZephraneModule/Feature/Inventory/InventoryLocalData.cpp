@@ -6,6 +6,7 @@
 #include "engine/data/Json.h"
 #include "engine/data/Log.h"
 #include "engine/data/ProtectedFile.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -105,7 +106,7 @@ void InventoryLocalData::RemoveTransactionFromCache(const std::string& transacti
 }
 
 const InventoryTransactionDto* InventoryLocalData::GetCachedTransaction(const std::string& transactionId) {
-  if (const auto found = _byId.find(transactionId); found != _byId.end()) return &*found->second;
+  if (const auto* const found = Find(_byId, transactionId)) return &**found;
   const std::string content = ReadFile(TransactionsCacheRootFolder, transactionId);
   if (content.empty()) return nullptr;
   try {

@@ -2,7 +2,9 @@
 
 #include "engine/data/Random.h"
 #include "engine/data/Unicode.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/online/ZephraneModule/Feature/RpcExceptionHandler.h"
 #include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
 #include "game/online/ZephraneModule/Infrastructure/RpcException.h"
@@ -47,9 +49,7 @@ const wire::economy::v1::UserBalance& BalanceOf(const Response& response) {
 }  // namespace
 
 const InventoryItemDto* ZephraneInventory::FindCurrent(const std::string& itemId) const {
-  const auto found = std::find_if(_currentItems.begin(), _currentItems.end(),
-                                  [&](const InventoryItemDto& item) { return item.ItemId == itemId; });
-  return found == _currentItems.end() ? nullptr : &*found;
+  return FindIf(_currentItems, [&](const InventoryItemDto& item) { return item.ItemId == itemId; });
 }
 
 int32_t ZephraneInventory::GetCount(const std::string& itemId) const {
@@ -231,8 +231,8 @@ ZephraneInventory::UploadResult ZephraneInventory::ResultOf(const std::exception
 }
 
 Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
-  if (_isProcessingSync) co_return;
-  _isProcessingSync = true;
+  const Turn turn(_isProcessingSync);
+  if (!turn) co_return;
   try {
     co_await MakeAccurateValues();
     // An upload whose answer was lost may have been applied. It is repeated at once, as the balance stands still until
@@ -247,7 +247,6 @@ Task<> ZephraneInventory::SyncCachedInventoryAsync(std::string) {
   } catch (...) {
     RpcExceptionHandler::PrintRpcExceptionDetails(std::current_exception(), true);
   }
-  _isProcessingSync = false;
 }
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/play/Gameplay/Feature/Boosters/GameplayBoosterManager.h"
 
-#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/play/Gameplay/Infrastructure/BoosterUserProperties.h"
 
 namespace game {
@@ -77,9 +77,8 @@ Task<bool> GameplayBoosterManager::TryUseBoosterAsync(std::string placement, std
 // Play goes on while an ad is on its way: another tap must not bring a second one.
 Task<> GameplayBoosterManager::OfferAd(std::string placement, std::string boosterId, int reward,
                                        CancellationToken token) {
-  if (_isAdOffered) co_return;
-  _isAdOffered = true;
-  const ActionDisposable offered([this] { _isAdOffered = false; });
+  const Turn turn(_isAdOffered);
+  if (!turn) co_return;
   const RewardAdResult result = co_await _gameplayAdManager.RequestRewardAsync(std::move(placement), reward, token);
   if (result.hasReward) _boosterInventoryManager.GiveBooster(boosterId, result.rewardAmount, "ad", "reward");
 }

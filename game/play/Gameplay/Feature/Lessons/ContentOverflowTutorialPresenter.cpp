@@ -24,11 +24,8 @@ Task<> ContentOverflowTutorialPresenter::ShowContentOverflowInfo(CancellationTok
   _swipeZoneTutorialItem->SetTarget(phrase.GetScrollVerticalBarPosition() + besideBar * handle.WorldScale());
 
   PlayOpenToolTipSound(_multimediaController);
-  _toolTipInfoText->Show(token);
-  _highlightVerticalScrollHint->Show(token);
-  co_await _swipeZoneTutorialItem->ShowAndWaitForInteraction(token);
-  _highlightVerticalScrollHint->Hide(token);
-  _toolTipInfoText->Hide(token);
+  co_await ShowDuring(_swipeZoneTutorialItem->ShowAndWaitForInteraction(token), token, _toolTipInfoText,
+                      _highlightVerticalScrollHint);
 }
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/play/Gameplay/Feature/Lose/GameplayLosePopupPresenter.h"
 
-#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
@@ -36,9 +36,8 @@ void GameplayLosePopupPresenter::OnPress(engine::Button& button, Answer answer) 
 }
 
 Task<> GameplayLosePopupPresenter::Process(Answer answer) {
-  if (std::exchange(_isProcessing, true)) co_return;
-  const ActionDisposable end([this] { _isProcessing = false; });
-  co_await (this->*answer)();
+  const Turn turn(_isProcessing);
+  if (turn) co_await (this->*answer)();
 }
 
 Task<> GameplayLosePopupPresenter::Revive() {

@@ -1,6 +1,6 @@
 #include "game/play/Gameplay/Feature/Pause/GameplaySettingsPopupPresenter.h"
 
-#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
@@ -40,9 +40,8 @@ void GameplaySettingsPopupPresenter::OnRestartTap() {
 }
 
 Task<> GameplaySettingsPopupPresenter::Take(Way way) {
-  if (std::exchange(_isOnWay, true)) co_return;
-  const ActionDisposable end([this] { _isOnWay = false; });
-  co_await (this->*way)();
+  const Turn turn(_isOnWay);
+  if (turn) co_await (this->*way)();
 }
 
 Task<> GameplaySettingsPopupPresenter::RestartLevel() {

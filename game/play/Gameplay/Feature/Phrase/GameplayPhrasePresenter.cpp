@@ -7,6 +7,7 @@
 #include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/ListExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Feature/Phrase/CountdownView.h"
 #include "game/play/Gameplay/Feature/Phrase/GameplayPhrasePartHintPresenter.h"
@@ -95,8 +96,7 @@ const GameplayPhrasePresenter::Cell& GameplayPhrasePresenter::CellOf(const Phras
 }
 
 const Ref<PhrasePartHintView>& GameplayPhrasePresenter::FrameOf(const PhrasePartHintModel& hint) const {
-  const auto frame = _frames.find(&hint);
-  if (frame != _frames.end()) return frame->second;
+  if (const auto* const frame = Find(_frames, &hint)) return *frame;
   throw std::invalid_argument(fmt::format("Hint {} not found in the phrase", ToString(hint)));
 }
 

@@ -1,5 +1,7 @@
 #include "game/play/Gameplay/Feature/Rules/TrackHintUsedAction.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 
 Task<> TrackHintUsedAction::ProcessHintUsedAsync(Task<> task, IGameSession& gameSession,
@@ -10,8 +12,7 @@ Task<> TrackHintUsedAction::ProcessHintUsedAsync(Task<> task, IGameSession& game
   level.stats.hintBoosterIndexes.push_back(index);
   if (!level.HasPicture()) return task;
   PictureModel& picture = *level.picture;
-  const bool isInPicture =
-      std::find(picture.letters.begin(), picture.letters.end(), &selectedPhraseLetter) != picture.letters.end();
+  const bool isInPicture = Contains(picture.letters, &selectedPhraseLetter);
   if (isInPicture || !picture.IsCompleted()) {
     ++picture.stats.hintUsed;
     picture.stats.hintBoosterIndexes.push_back(index);

@@ -4,6 +4,7 @@
 #include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
@@ -89,7 +90,8 @@ Task<GameSessionResult> BaseGameSessionPresenter::ExecuteInternalAsync(Cancellat
 Task<bool> BaseGameSessionPresenter::ProcessNextInputAsync(CancellationToken token) {
   _deferredPurchasesService.RequestUnblockShowPurchaseResult();
   const auto keyboard = GetPresenter<IGameplayKeyboardPresenter>();
-  // Of several that are there already the first one counts.
+  // Their order below. Of several that are there already the first one counts.
+  enum Input { Key, Letter, Booster, Cheat, Quote, Skip, Arrow };
   auto inputs = engine::WhenAny(
       keyboard->WaitForKey(token), GetPresenter<IGameplayPhrasePresenter>()->WaitForHiddenLetterSelected(token),
       GetPresenter<IGameplayBoostersPanelPresenter>()->WaitForBoosterUsed(token),
@@ -101,39 +103,30 @@ Task<bool> BaseGameSessionPresenter::ProcessNextInputAsync(CancellationToken tok
 
   Task<> move = CompletedTask();
   switch (input.index()) {
-    case 0:
-      move = _gameSession->ProcessInputAsync(std::get<0>(input), token);
+    case Key:
+      move = _gameSession->ProcessInputAsync(std::get<Key>(input), token);
       break;
-    case 1:
-      move = _gameSession->ChangeCarriageIndexAsync(std::get<1>(input), token);
+    case Letter:
+      move = _gameSession->ChangeCarriageIndexAsync(std::get<Letter>(input), token);
       break;
-    case 2:
-      move = _gameSession->UseBoosterAsync(std::get<2>(input), token);
+    case Booster:
+      move = _gameSession->UseBoosterAsync(std::get<Booster>(input), token);
       break;
-    case 3:
-      move = _gameSession->ProcessCheatAsync(std::get<3>(input), token);
+    case Cheat:
+      move = _gameSession->ProcessCheatAsync(std::get<Cheat>(input), token);
       break;
-    case 4:
+    case Quote:
       move = _gameSession->ProcessOpenTooltipQuoteAsync(true, token);
       break;
-    case 5:
+    case Skip:
       co_return false;
-    case 6:
-      _gameSession->DirectionalMoveCarriageAsync(std::get<6>(input), token).Forget();
+    case Arrow:
+      _gameSession->DirectionalMoveCarriageAsync(std::get<Arrow>(input), token).Forget();
       break;
   }
-  co_await Finish(std::move(move));
+  // What a move has changed counts even where its animations fail: the level goes on, and can be won.
+  co_await Attempt(std::move(move), token);
   co_return true;
-}
-
-Task<> BaseGameSessionPresenter::Finish(Task<> move) {
-  try {
-    co_await move;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
-  } catch (const std::exception& exception) {
-    Log::Exception(exception);
-  }
 }
 
 Task<> BaseGameSessionPresenter::PlayTutorials(bool isFirstLoop, CancellationToken token) {
@@ -175,7 +168,7 @@ Task<> BaseGameSessionPresenter::ProcessLevelFailedAsync(CancellationToken token
   if (result != LosePopupResult::Revive) co_return;
   _multimediaController.PlayMusic(ToMusicContext(_levelType));
   _gameplayPopupView->PlayIdleAnimationStateAsync(token).Forget();
-  co_await Finish(_gameSession->ReviveAsync(token));
+  co_await Attempt(_gameSession->ReviveAsync(token), token);
 }
 
 Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action,

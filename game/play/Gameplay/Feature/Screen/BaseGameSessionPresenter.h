@@ -33,9 +33,6 @@ class BaseGameSessionPresenter : public Object, public IGameSessionPresenter {
   }
   void Dispose() final { _adBreakOfferService.StopGameplayTimer(); }
 
-  // What a move has changed counts even where its animations fail: the level goes on, and can be won.
-  static Task<> Finish(Task<> move);
-
  protected:
   // By the type of the pointer to them.
   using Presenters = std::unordered_map<std::type_index, std::any>;

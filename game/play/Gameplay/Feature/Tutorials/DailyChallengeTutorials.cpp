@@ -43,16 +43,13 @@ Task<> DailyChallengeGameplayTutorialPresenter::SelectFirstLetter(CancellationTo
   _infoText->SetText(Text("daily_challenge/gameplay/tutorial/step1_info"));
   _highlightPhraseLetter->SetTarget(phrase.GetLetterPosition(letter));
   PlayOpenToolTipSound(_multimediaController);
-  _infoText->Show(token);
-  _highlightPhraseLetter->Show(token);
-  co_await _tapArea->ShowAndWaitForInteract(_highlightPhraseLetter->Frame(), token);
+  co_await ShowDuring(_tapArea->ShowAndWaitForInteract(_highlightPhraseLetter->Frame(), token), token, _infoText,
+                      _highlightPhraseLetter);
   _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
   phrase.SelectLetter(letter.index, true);
   phrase.SelectHint(*hint);
   Context().TopPanelPresenter()->ShowPhraseHint(hint);
-  _infoText->Hide(token);
-  _highlightPhraseLetter->Hide(token);
 }
 
 Task<> DailyChallengeGameplayTutorialPresenter::ShowWordHintInfo(CancellationToken token) {
@@ -66,13 +63,7 @@ Task<> DailyChallengeGameplayTutorialPresenter::ShowWordHintInfo(CancellationTok
   _highlightWord->SetObjectSize(phrase.GetHintSize(hint));
   _highlightHint->SetTarget(Context().TopPanelPresenter()->GetPhrasePartHintPosition());
   PlayOpenToolTipSound(_multimediaController);
-  _highlightHint->Show(token);
-  _toolTip->Show(token);
-  _highlightWord->Show(token);
-  co_await _screen->ShowAndWaitForInteraction(token);
-  _toolTip->Hide(token);
-  _highlightWord->Hide(token);
-  _highlightHint->Hide(token);
+  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlightHint, _toolTip, _highlightWord);
 }
 
 }  // namespace game

@@ -3,8 +3,8 @@
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"
-#include "game/play/Gameplay/Feature/Screen/BaseGameSessionPresenter.h"
 
 namespace game {
 
@@ -64,6 +64,7 @@ Task<> GameplayTutorialPopupPresenter::RunInputLoop(CancellationToken token) {
 
 Task<> GameplayTutorialPopupPresenter::ProcessNextInputAsync(CancellationToken token) {
   IGameplayKeyboardPresenter& keyboard = *_context->KeyboardPresenter();
+  enum Input { Key, Letter, Cheat, Arrow };  // their order here
   auto inputs =
       engine::WhenAny(keyboard.WaitForKey(token), _context->PhrasePresenter()->WaitForHiddenLetterSelected(token),
                       _cheatListener->WaitForCheatInput(token), keyboard.WaitForArrows(token));
@@ -72,20 +73,20 @@ Task<> GameplayTutorialPopupPresenter::ProcessNextInputAsync(CancellationToken t
 
   Task<> move = CompletedTask();
   switch (input.index()) {
-    case 0:
-      move = Session().ProcessInputAsync(std::get<0>(input), token);
+    case Key:
+      move = Session().ProcessInputAsync(std::get<Key>(input), token);
       break;
-    case 1:
-      move = Session().ChangeCarriageIndexAsync(std::get<1>(input), token);
+    case Letter:
+      move = Session().ChangeCarriageIndexAsync(std::get<Letter>(input), token);
       break;
-    case 2:
-      move = Session().ProcessCheatAsync(std::get<2>(input), token);
+    case Cheat:
+      move = Session().ProcessCheatAsync(std::get<Cheat>(input), token);
       break;
-    case 3:
-      move = Session().DirectionalMoveCarriageAsync(std::get<3>(input), token);
+    case Arrow:
+      move = Session().DirectionalMoveCarriageAsync(std::get<Arrow>(input), token);
       break;
   }
-  co_await BaseGameSessionPresenter::Finish(std::move(move));
+  co_await Attempt(std::move(move), token);
 }
 
 Task<> GameplayTutorialPopupPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLetterAction action,
@@ -118,7 +119,7 @@ void GameplayTutorialPopupPresenter::SkipTutorial() {
 }
 
 Task<> GameplayTutorialPopupPresenter::CompleteLevel(CancellationToken token) {
-  co_await BaseGameSessionPresenter::Finish(_context->PhrasePresenter()->CompletePhraseAsync(token));
+  co_await Attempt(_context->PhrasePresenter()->CompletePhraseAsync(token), token);
   co_await ProcessLevelCompleted(token);
 }
 
@@ -135,7 +136,7 @@ Task<> GameplayTutorialPopupPresenter::ProcessLevelCompleted(CancellationToken t
   Play(AudioSoundParams::LettersFlip, VibrationPattern::Failure);
   std::vector<const PhraseLetterModel*> all;
   for (const PhraseLetterModel& letter : letters) all.push_back(&letter);
-  co_await BaseGameSessionPresenter::Finish(_context->PhrasePresenter()->PlayFlipLettersAnimationAsync(all, token));
+  co_await Attempt(_context->PhrasePresenter()->PlayFlipLettersAnimationAsync(all, token), token);
   Play(AudioSoundParams::LevelLettersOpened, VibrationPattern::RigidImpact);
   co_await engine::Delay(0.35, token);
   PopupView()->PlayTransitionAnimationState();

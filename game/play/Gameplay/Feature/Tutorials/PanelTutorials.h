@@ -30,8 +30,8 @@ class BasePanelTutorial : public BaseGameplayTutorial {
   // The only step.
   virtual Task<> Explain(CancellationToken token) = 0;
 
-  // Shows the frame; the bubble waits.
-  void PointAt(engine::Vector2 position, const std::string& text, const CancellationToken& token);
+  // Puts bubble and frame there; the step shows them.
+  void PointAt(engine::Vector2 position, const std::string& text);
   const Ref<IToolTipInfoTextTutorialItem>& ToolTip() const { return _toolTip; }
   const Ref<IHighlightObjectTutorialItem>& Highlight() const { return _highlight; }
 

@@ -71,8 +71,6 @@ class GameplayWinPopupPresenter : public Popup<GameWinPopupView> {
   Task<> TryShowTournamentWinFlow(CancellationToken token);
   // Opens the popup from which the level was chosen; where that is gone, the lobby.
   Task<> ReturnTo(game::Route popup, NavigationOptions options, CancellationToken token);
-  // Logs the failure of a part without which the player can go on; throws only where the popup is closing.
-  Task<> Try(Task<> part, CancellationToken token);
 
   const LevelModel& Level() const { return *_level; }
   WinPopupServices& WinServices() const { return *_services; }

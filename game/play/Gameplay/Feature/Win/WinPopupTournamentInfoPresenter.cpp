@@ -1,5 +1,6 @@
 #include "game/play/Gameplay/Feature/Win/WinPopupTournamentInfoPresenter.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
@@ -18,7 +19,7 @@ Task<> WinPopupTournamentInfoPresenter::TryShowTournamentInfo(LevelType levelTyp
 
 Task<> WinPopupTournamentInfoPresenter::TryShowTournamentWinFlow(LevelType levelType, CancellationToken token) {
   const std::vector<std::string>& exclusions = _tournamentSettingsProvider.WinRewardPopupLevelTypeExclusions();
-  const bool isExcluded = std::ranges::find(exclusions, ToStringValue(levelType)) != exclusions.end();
+  const bool isExcluded = Contains(exclusions, ToStringValue(levelType));
   if (!IsActive() || !_leaderboardSnapshot || isExcluded) co_return;
   NavigationOptions options({{kTournamentScoreDataHistoryParameter, _tournamentInGameService->ScoreDataHistory()},
                              {kTournamentStreakDataParameter, _tournamentInGameService->CurrentStreakData()},

@@ -1,5 +1,6 @@
 #include "game/play/Gameplay/Feature/Win/WinPopupsOfOtherLevels.h"
 
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialItems.h"
 
 namespace game {
@@ -46,7 +47,7 @@ Task<> StoryEventGameplayWinPopupPresenter::GoOn(CancellationToken token) {
 
 Task<> GameplayTutorialWinPopupPresenter::ShowFinalQuoteAnimation(CancellationToken token) {
   co_await GameplayWinPopupPresenter::ShowFinalQuoteAnimation(token);
-  if (_tutorialStartLevelBehavior.IsActive()) co_await Try(ShowHighlight(token), token);
+  if (_tutorialStartLevelBehavior.IsActive()) co_await Attempt(ShowHighlight(token), token);
 }
 
 Task<> GameplayTutorialWinPopupPresenter::ShowHighlight(CancellationToken token) {
@@ -62,7 +63,7 @@ Task<> GameplayTutorialWinPopupPresenter::ShowHighlight(CancellationToken token)
 Task<> GameplayTutorialWinPopupPresenter::GoOn(CancellationToken token) {
   CompleteStep();
   if (_highlight) _highlight->Hide(token);
-  co_await Try(_tutorials->manager.ShowCompleteResult(TutorialType::BasicGameplay, token), token);
+  co_await Attempt(_tutorials->manager.ShowCompleteResult(TutorialType::BasicGameplay, token), token);
   CompleteStep();
   if (_tutorialStartLevelBehavior.IsActive())
     co_await NavigateToLobby(token);

@@ -1,6 +1,7 @@
 #include "game/player/ProfileModule/Feature/Items/ProfileItemsProvider.h"
 
 #include "engine/data/Json.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/player/ProfileModule/Feature/Items/ProfileModels.h"
 
 namespace game {
@@ -10,7 +11,7 @@ const IProfileItemsProvider::Items& ProfileItemsProvider::CacheItems() {
   Items items;
   for (const content::RewardSourceItem& row : _rewardSources) {
     if (row.Group().find("Profile") == std::string::npos || !row.IsActive()) continue;
-    if (std::ranges::find(items, row.Id(), &ProfileModel::Id) != items.end()) {
+    if (Contains(items, row.Id(), &ProfileModel::Id)) {
       _logService.LogError("[Profile] there are two items with the id " + row.Id());
       continue;
     }

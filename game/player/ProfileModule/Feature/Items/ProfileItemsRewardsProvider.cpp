@@ -26,6 +26,7 @@ Task<> ProfileItemsRewardsProvider::CollectPendingRewardsAsync(CancellationToken
   for (const std::shared_ptr<ProfileModel>& item : collected) {
     // The store tells of what was bought there.
     if (item->SourceType() == ProfileSourceType::Purchase || item->IsAvailableFromStart()) continue;
+    co_await _navigation.WaitUntilFree(NavigationRoutes::ProfileRewardStatusPopup, token);
     NavigationOptions options({{NavigationParams::ProfileItemId, item->Id()}});
     co_await NavigateAndAutoCloseOnCancel(_navigation, NavigationRoutes::ProfileRewardStatusPopup,
                                           std::move(options.OnTop().KeepMemory()), token);
@@ -56,11 +57,11 @@ void ProfileItemsRewardsProvider::RemoveItem(const std::string& itemId) {
 }
 
 void ProfileItemsRewardsProvider::RemoveAllItems() {
-  CharacterInfo info = _userProfile.Get<CharacterInfo>();
-  for (const std::shared_ptr<ProfileItemData>& item : info.itemsData)
-    if (item) RemoveItem(item->itemId);
-  info.itemsData.clear();
-  _userProfile.Set(std::move(info));
+  _userProfile.Change<CharacterInfo>([&](auto& info) {
+    for (const std::shared_ptr<ProfileItemData>& item : info.itemsData)
+      if (item) RemoveItem(item->itemId);
+    info.itemsData.clear();
+  });
 }
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "content/GameplaySettings.pb.h"
 #include "engine/data/Random.h"
 #include "game/base/GameCommon/Infrastructure/StringFormatter.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/player/ProfileModule/Infrastructure/ProfileConstants.h"
 
@@ -75,7 +76,7 @@ void ProfileService::SaveModel(const ProfileModel& profileModel) {
 
 void ProfileService::TryInitWithDefaultValues() {
   const std::vector<std::string> characters = _characterDatabase.GetExistingCharacterIDs();
-  if (std::ranges::find(characters, _characterController.CharacterID()) == characters.end())
+  if (!Contains(characters, _characterController.CharacterID()))
     _characterController.SetCurrentCharacterID(_characterDatabase.GetDefaultCharacterID());
   if (!_frameController.Contains(_frameController.FrameID()))
     _frameController.SetCurrentFrameID(_frameController.GetDefaultFrame().id);

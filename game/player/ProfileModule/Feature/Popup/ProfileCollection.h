@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/player/ProfileModule/Infrastructure/ProfileTypes.h"
 
 namespace game {
@@ -25,8 +26,8 @@ class ProfileCollection final : public Component {
 
   // Nothing where it has none.
   Asset<engine::Sprite> GetSprite(ProfileSourceType sourceType) const {
-    const auto data = std::ranges::find(itemsSourceData, sourceType, &ItemSourceData::sourceType);
-    return data == itemsSourceData.end() ? Asset<engine::Sprite>() : data->sprite;
+    const auto* const data = Find(itemsSourceData, sourceType, &ItemSourceData::sourceType);
+    return data ? data->sprite : Asset<engine::Sprite>();
   }
 };
 
