@@ -3,9 +3,12 @@
 #include <gtest/gtest.h>
 
 #include "app/Modules.h"
+#include "content/AdUnitsSettings.pb.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/StandIn.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/shop/AdvertisementModule/Infrastructure/IAdvertisement.h"
@@ -39,9 +42,12 @@ class GameModules : public testing::Test {
     EXPECT_TRUE(Loop::RunUntil([&] { return asking.IsFinished(); }));
   }
 
-  // From now on rewarded ads are ready; "AdMediation.rewarded" scripts them.
+  // From now on ads are ready; "AdMediation.rewarded" and "AdMediation.interstitial" script them.
   void StartAds() {
-    Configure("AdUnitsSettings", R"({"androidRewardedAdIds": ["rewarded"]})");
+    if (project.Resolve<AdUnitsSettings>()->AndroidRewardedAdIds().empty())
+      Configure("AdUnitsSettings",
+                R"({"androidRewardedAdIds": ["rewarded"], "androidInterstitialAdIds": ["interstitial"]})");
+    project.Resolve<IServerDateTimeProvider>().SetServerTime(engine::Clock::UtcNow());
     project.Resolve<IAdvertisement>().Initialize({}, false);
     Loop::RunFor(0.1);
   }

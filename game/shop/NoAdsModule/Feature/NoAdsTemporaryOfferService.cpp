@@ -8,6 +8,7 @@
 namespace game {
 
 void NoAdsTemporaryOfferService::InitializeService() {
+  _settings = Model().settings;
   const auto update = [this](auto&&) { Initialize(); };
   _subscriptions.push_back(_adFreePlay.IsForever().AddListener(update, false));
   _subscriptions.push_back(_storeService.Available().AddListener(update, false));
@@ -34,11 +35,11 @@ void NoAdsTemporaryOfferService::Initialize() {
 
 bool NoAdsTemporaryOfferService::IsOfferAvailable() {
   return BaseOfferService::IsOfferAvailable() && _storeService.Available().Value() &&
-         _storeService.HasStoreItem(Settings().noAdsBundleKey);
+         _storeService.HasStoreItem(_settings.noAdsBundleKey);
 }
 
 bool NoAdsTemporaryOfferService::IsSpecialOfferAvailable() const {
-  return _storeService.HasStoreItem(Settings().noAdsOfferBundleKey) && Settings().offerAvailableDays > 0;
+  return _storeService.HasStoreItem(_settings.noAdsOfferBundleKey) && _settings.offerAvailableDays > 0;
 }
 
 void NoAdsTemporaryOfferService::BeginSpecialOfferAfterDays() {
@@ -47,8 +48,8 @@ void NoAdsTemporaryOfferService::BeginSpecialOfferAfterDays() {
   _userProfile.Change<Data>([this](Data& data) {
     data.adFreeUntil = 0;
     if (!IsSpecialOfferAvailable()) return;
-    data.specialOfferExpirationTimeDate = Now() + int64_t{Settings().offerAvailableDays} * 24 * 60 * 60;
-    data.needShowSpecialOffer = Settings().showProposalAfterExpirationBeforeInter;
+    data.specialOfferExpirationTimeDate = Now() + int64_t{_settings.offerAvailableDays} * 24 * 60 * 60;
+    data.needShowSpecialOffer = _settings.showProposalAfterExpirationBeforeInter;
   });
 }
 
@@ -83,15 +84,15 @@ int NoAdsTemporaryOfferService::DaysOf(const std::string& bundleKey) const {
 int NoAdsTemporaryOfferService::GetOfferTotalDays() {
   if (State().Value() == OfferState::Inactive) return 0;
   const bool isSpecial = _offerType.Value() == NoAdsOfferType::Special;
-  return DaysOf(isSpecial ? Settings().noAdsOfferBundleKey : Settings().noAdsBundleKey);
+  return DaysOf(isSpecial ? _settings.noAdsOfferBundleKey : _settings.noAdsBundleKey);
 }
 
 int NoAdsTemporaryOfferService::GetOfferDays(NoAdsOfferType offerType) {
   if (State().Value() == OfferState::Inactive) return 0;
-  const int standardDays = DaysOf(Settings().noAdsBundleKey);
+  const int standardDays = DaysOf(_settings.noAdsBundleKey);
   if (offerType == NoAdsOfferType::Standard) return standardDays;
   if (offerType != NoAdsOfferType::Special) throw std::out_of_range("offerType");
-  return IsSpecialOfferAvailable() ? DaysOf(Settings().noAdsOfferBundleKey) - standardDays : 0;
+  return IsSpecialOfferAvailable() ? DaysOf(_settings.noAdsOfferBundleKey) - standardDays : 0;
 }
 
 Task<PurchaseResult> NoAdsTemporaryOfferService::TryBuyNoAds(PurchasePlacement placement, CancellationToken token) {
@@ -104,7 +105,7 @@ Task<NoAdsPurchaseProposalResult> NoAdsTemporaryOfferService::TryShowPreAdPopupA
     CancellationToken token) {
   const auto skipped = [] { return CompletedTask(NoAdsPurchaseProposalResult::Skipped); };
   if (State().Value() != OfferState::Active) return skipped();
-  if (Settings().showProposalBeforeFirstInter && !Saved().proposalBeforeFirstInterShown) {
+  if (_settings.showProposalBeforeFirstInter && !Saved().proposalBeforeFirstInterShown) {
     _userProfile.Change<Data>([](Data& data) { data.proposalBeforeFirstInterShown = true; });
     return ShowPurchaseProposalPopup(PurchasePlacement::PreAdPopup, std::move(token));
   }
@@ -117,8 +118,8 @@ Task<NoAdsPurchaseProposalResult> NoAdsTemporaryOfferService::TryShowPreAdPopupA
 Task<NoAdsPurchaseProposalResult> NoAdsTemporaryOfferService::TryShowAfterAdPopupAndWaitForResult(
     CancellationToken token) {
   const int level = _levelProgressManager.CompletedLevels() + 1;
-  const int interval = Settings().showProposalAfterInterLevelInterval;
-  const bool isFirst = Settings().showProposalAfterFirstInter && !Saved().proposalAfterFirstInterShown;
+  const int interval = _settings.showProposalAfterInterLevelInterval;
+  const bool isFirst = _settings.showProposalAfterFirstInter && !Saved().proposalAfterFirstInterShown;
   const bool isNext = interval >= 1 && level - Saved().afterAdPopupLastLevelShown >= interval;
   if (State().Value() != OfferState::Active || !(isFirst || isNext))
     return CompletedTask(NoAdsPurchaseProposalResult::Skipped);

@@ -52,14 +52,14 @@ class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryO
   ReactiveProperty<int64_t>& SpecialOfferTimeLeft() override { return _specialOfferTimeLeft; }
   ReactiveProperty<int64_t>& AdFreeTimeLeft() override { return _adFreePlay.TimeLeft(); }
 
-  std::string GetLocalizedStandardPrice() const override { return PriceOf(Settings().noAdsBundleKey); }
-  std::string GetLocalizedSpecialOfferPrice() const override { return PriceOf(Settings().noAdsOfferBundleKey); }
+  std::string GetLocalizedStandardPrice() const override { return PriceOf(_settings.noAdsBundleKey); }
+  std::string GetLocalizedSpecialOfferPrice() const override { return PriceOf(_settings.noAdsOfferBundleKey); }
   Task<PurchaseResult> TryBuyNoAds(PurchasePlacement placement, CancellationToken token) override;
   Task<PurchaseResult> TryBuyTemporaryBasicNoAds(PurchasePlacement placement, CancellationToken token) override {
-    return _storeService.BuyProduct(Settings().noAdsBundleKey, placement, std::move(token));
+    return _storeService.BuyProduct(_settings.noAdsBundleKey, placement, std::move(token));
   }
   Task<PurchaseResult> TryBuyTemporarySpecialOfferNoAds(PurchasePlacement placement, CancellationToken token) override {
-    return _storeService.BuyProduct(Settings().noAdsOfferBundleKey, placement, std::move(token));
+    return _storeService.BuyProduct(_settings.noAdsOfferBundleKey, placement, std::move(token));
   }
   Task<NoAdsPurchaseProposalResult> TryShowAfterAdPopupAndWaitForResult(CancellationToken token) override;
   Task<NoAdsPurchaseProposalResult> TryShowPreAdPopupAndWaitForResult(CancellationToken token) override;
@@ -78,7 +78,6 @@ class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryO
  private:
   using Data = NoAdsTemporaryOfferData;
 
-  const NoAdsTemporaryOfferModel::Settings& Settings() const { return Model().settings; }
   const Data& Saved() const { return _userProfile.Get<Data>(); }
   std::string PriceOf(const std::string& bundleKey) const;
   int DaysOf(const std::string& bundleKey) const;
@@ -94,6 +93,7 @@ class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryO
   INavigation& _navigation;
   AdFreePlay& _adFreePlay;
 
+  NoAdsTemporaryOfferModel::Settings _settings;  // empty where the configuration has no such offer
   ReactiveProperty<NoAdsOfferType> _offerType{NoAdsOfferType::Standard};
   ReactiveProperty<int64_t> _specialOfferTimeLeft;
   bool _isSpecialOfferRunning = false;
