@@ -142,12 +142,12 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-TEST_F(Play, AnEventPutsSweetsOnLetters) {
+TEST_F(Play, AFestivalPutsPumpkinsOnLetters) {
   StartInLobby();
   PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
-  Player::Shoot("play-sweets");
+  Player::Shoot("play-pumpkins");
   Solve();
   EXPECT_EQ(Errors(), Lines());
 }

@@ -89,11 +89,15 @@ class Screens : public testing::WithParamInterface<const char*>, Device, public 
 };
 
 TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
-  const std::filesystem::path folder = std::filesystem::path(kContentFolder) / "templates";
+  const std::filesystem::path content = kContentFolder, downloads = content / "downloads";
+  engine::Assets::AddFolder(downloads);
+  std::vector<std::string> keys;
+  for (const auto& folder : {content / "templates", downloads / "templates"})
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+      if (entry.path().extension() == ".xml")
+        keys.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().string());
   const auto canvas = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
-    if (entry.path().extension() != ".xml") continue;
-    const std::string key = std::filesystem::relative(entry.path(), folder).replace_extension().string();
+  for (const std::string& key : keys) {
     try {
       const auto view = engine::Instantiate(project, *engine::Assets::Load<SceneObject>(key), canvas);
       for (const auto& text : view->GetAllBelow<engine::Text>()) {
@@ -112,6 +116,7 @@ TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
       ADD_FAILURE() << exception.what();
     }
   }
+  engine::Assets::RemoveFolder(downloads);
 }
 
 TEST_P(Screens, EveryPopupHasRoomForItsTexts) {

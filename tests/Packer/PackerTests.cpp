@@ -193,6 +193,56 @@ TEST(Packer, FillsInWhatWritersNeedNotWrite) {
   EXPECT_EQ(Json::parse(batch[0]["variantContent"].get<std::string>())[1]["levelIdGB"], "two");
 }
 
+// A holiday of one level.
+Content MakeHoliday(const std::string& place = "", const std::string& value = "") {
+  Json configs = Json::parse(R"({
+    "HolidayStoryEventCollection": [{"id": "fair", "name": "Fair", "remoteResourcesGroup": "Fair",
+      "dateStart": "20-12-26 00:00:00", "dateEnd": "24-01-27 00:00:00", "firstLevelId": "1se",
+      "languagesAvailable": ["en", "en-gb"], "startConditions": {"LevelCompleted": 1, "TimeToEventEnd": 1},
+      "itemsToStartLevel": [[5]], "itemsPerLevel": [], "rewards": []}],
+    "StoryEventChapterCollection": [{"id": "fair-1", "storyEventName": "Fair", "chapterNumber": 1, "imagePieces": [1],
+      "chapterTextEn": "It began."}],
+    "HolidayStoryEventLevelsCollection": [{"id": "fair-1", "levelNumber": 1, "cipherType": "Numbers"}],
+    "LevelLocalizationENCollection": [{"id": "fair-1", "quoteShort": "Odd pears and plums", "copyright": "Her"}]
+  })");
+  if (!place.empty()) configs[Json::json_pointer(place)] = Json::parse(value);
+  Content content = MakeContent();
+  for (const auto& [name, config] : configs.items())
+    for (const Json& entry : config) content.configs.try_emplace(name, Json::array()).first->second.push_back(entry);
+  return content;
+}
+
+TEST(Packer, AnEventHasAllThatItsPlayersNeed) {
+  const std::string event = "/HolidayStoryEventCollection/0", chapter = "/StoryEventChapterCollection/0";
+  const struct {
+    std::string place, value, mistake;
+  } cases[] = {
+      {"", "", "there is no asset \"Fair/WelcomePopup\" in content/downloads"},
+      {"", "", "there is no text \"holiday_story_event/Fair/tab_chapter_text\""},
+      {event + "/dateEnd", R"("31-02-27 00:00:00")", "\"31-02-27 00:00:00\" is no date like \"24-12-26 08:00:00\""},
+      {event + "/itemsToStartLevel", "[[]]", "chapter 1 lacks prices of its levels"},
+      {event + "/languagesAvailable/1", R"("de")", "chapter 1 has no text in \"de\""},
+      {event + "/languagesAvailable/1", R"("de")", "has no level 1 in \"de\""},
+      {event + "/firstLevelId", R"("2se")", "has no level 2 in \"en\""},
+      {chapter + "/storyEventName", R"("Market")", "it has no chapters"},
+  };
+  for (const auto& [place, value, mistake] : cases) {
+    Content content = MakeHoliday(place, value);
+    Pack(content);
+    EXPECT_THAT(content.mistakes, Contains("HolidayStoryEventCollection.json, fair: " + mistake));
+  }
+}
+
+TEST(Packer, AHolidayComesAgainForFiveYears) {
+  Content content = MakeHoliday();
+  Pack(content);
+  const Json& fairs = content.Entries("HolidayStoryEventCollection");
+  EXPECT_EQ(fairs.size(), 130u);
+  EXPECT_EQ(Text(fairs[1], "dateStart"), "03-01-27 00:00:00");
+  EXPECT_EQ(Text(fairs[129], "dateEnd"), "04-01-32 00:00:00");
+  EXPECT_EQ(Text(content.Entries("StoryEventChapterCollection")[0], "chapterTextENGB"), "It began.");
+}
+
 TEST(Packer, DownloadsAreListedByTheFolderOfTheirGroup) {
   const engine::TestFolder folder;
   engine::Files::Write(folder + "/pictures/Spring/May/boat.svg", "<svg/>");

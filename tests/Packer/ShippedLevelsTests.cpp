@@ -82,6 +82,8 @@ TEST_F(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
     }
     WinAll<content::StarJourneyLevelsItem>(LevelType::Star);
     WinAll<content::DailyChallengeLevelsItem>(LevelType::DailyChallenge);
+    WinAll<content::StoryEventLevelsItem>(LevelType::StoryEvent);
+    WinAll<content::HolidayStoryEventLevelsItem>(LevelType::HolidayStoryEvent);
   }
   EXPECT_THAT(errors, IsEmpty());
 }

@@ -30,8 +30,7 @@ class SmallEvents : public GameModules {
         "languagesAvailable": ["en", "de"], "firstLevelId": "2se", "remoteResourcesGroup": "Spring",
         "rewards": [{"itemId": "booster/openLetter", "amount": 3}, {"itemId": "a thing of the past", "amount": 1}]}])");
     Configure("HolidayStoryEventCollection", "[" + SmallFair().ToJson() + "]");
-    Configure("StoryEventChapterCollection",
-              "[" + SmallFair::Chapters("Spring") + "," + SmallFair::Chapters("Fair") + "]");
+    Configure("StoryEventChapterCollection", SmallFair().AllChapters());
     group->state.SetValue(RemoteResourcesGroupState::Loaded);
     WinJourney(3);
   }
@@ -47,16 +46,20 @@ class SmallEvents : public GameModules {
   void WinJourney(int levels) { project.Resolve<ILevelProgressManager>().SetTotalCompletedLevels(levels); }
 
   // As if the game had just started, with what the profile keeps.
-  void StartStory() { Start(story, project.Resolve<StoryEventCollection>(), project.Resolve<IStoryEventAnalytics>()); }
+  void StartStory() { StartStory(project.Resolve<StoryEventCollection>()); }
+  void StartStory(const StoryEventCollection& stories) {
+    Start(story, stories, project.Resolve<IStoryEventAnalytics>());
+  }
   void StartHoliday() {
     Start(holiday, project.Resolve<HolidayStoryEventCollection>(), project.Resolve<IHolidayStoryEventAnalytics>(),
           project.Resolve<ICurrencyManager>(), project.Resolve<IHolidayStoryEventItemProvider>());
   }
   // What the lobby does with an event on every way into it.
   static void EnterLobby(IBaseStoryEventService& event) {
-    const bool isFree = event.State().Value() == StoryEventState::WaitingForNextEvent;
-    if (isFree) event.TryActivateNextAvailableEvent();
-    event.TryPreloadResourcesAsync({}).Forget();
+    if (event.State().Value() == StoryEventState::WaitingForNextEvent)
+      event.TryActivateNextAvailableEvent();
+    else
+      event.TryPreloadResourcesAsync({}).Forget();
     Loop::RunFor(0.1);
   }
   static void Begin(IBaseStoryEventService& event) {

@@ -4,8 +4,10 @@
 #include "engine/data/Log.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/Configure.h"
 
 namespace game {
@@ -14,10 +16,12 @@ namespace game {
 struct SmallFair {
   std::string dateStart = "01-06-26 00:00:00", dateEnd = "22-06-26 00:00:00";
   int itemsPerLevel = 3;
+  std::string name = "Fair";  // that of a real group of assets, where a test looks at them
 
   std::string ToJson() const {
     const std::string items = std::to_string(itemsPerLevel);
-    return R"({"id": "Fair until )" + dateEnd + R"(", "name": "Fair", "remoteResourcesGroup": "Fair",
+    return R"({"id": "Fair until )" + dateEnd + R"(", "name": ")" + name + R"(", "remoteResourcesGroup": ")" + name +
+           R"(",
         "currency": "Hallowin_HE_currency", "dateStart": ")" +
            dateStart + R"(", "dateEnd": ")" + dateEnd + R"(",
         "startConditions": "{\"levelCompleted\": 3, \"TimeToEventEnd\": 1000}", "languagesAvailable": ["en"],
@@ -37,16 +41,23 @@ struct SmallFair {
            begin +
            R"(1", "chapterNumber": 1, "imagePieces": [1, 1], "chapterTextEn": "It began", "chapterTextDe": "Es begann"})";
   }
+  // Those of a story "Spring", too.
+  std::string AllChapters() const { return "[" + Chapters("Spring") + "," + Chapters(name) + "]"; }
 };
 
 // Lets the player be in the middle of such a holiday, without its assets.
 inline void PlaySmallFair(engine::Container& project, const SmallFair& fair = {}, int levelsWon = 0) {
   const engine::LogCapture missingAssets;
   Configure(project, "HolidayStoryEventCollection", "[" + fair.ToJson() + "]");
-  Configure(project, "StoryEventChapterCollection", "[" + SmallFair::Chapters("Fair") + "]");
-  project.Resolve<IRemoteResourcesGroupProvider>().GetGroup("Fair").State().SetValue(RemoteResourcesGroupState::Loaded);
+  Configure(project, "StoryEventChapterCollection", fair.AllChapters());
+  IUserProfileSettings& settings = project.Resolve<IUserProfileSettings>();
+  if (settings.LanguageCode().empty()) settings.SetLanguageCode("en");
+  IRemoteResourcesGroupProvider& groups = project.Resolve<IRemoteResourcesGroupProvider>();
+  if (!groups.HasGroup(fair.name)) groups.GetGroup(fair.name).State().SetValue(RemoteResourcesGroupState::Loaded);
+  ILevelProgressManager& journey = project.Resolve<ILevelProgressManager>();
+  if (journey.CompletedLevels() < 3) journey.SetTotalCompletedLevels(3);
   HolidayStoryEventData data;
-  data.eventProgressData.eventName = "Fair";
+  data.eventProgressData.eventName = fair.name;
   data.eventProgressData.levelsCompleted = levelsWon;
   data.eventProgressData.eventEndTime = std::numeric_limits<int32_t>::max();
   project.Resolve<IUserProfile>().Set(data);

@@ -12,6 +12,7 @@
 #include "game/levels/EncryptionModule/Infrastructure/CipherType.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelType.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
+#include "tools/packer/EventChecks.h"
 #include "tools/packer/Languages.h"
 #include "tools/packer/LevelTextChecks.h"
 
@@ -36,6 +37,7 @@ class Checker {
     CheckOfferedLanguages();
     CheckInterfaceTexts();
     CheckProfileItems();
+    CheckEvents(_content);
   }
 
  private:
@@ -114,7 +116,8 @@ class Checker {
     const game::AlphabetData* alphabet = _alphabets.GetAlphabetDataByLanguageCode(language.code);
     if (!alphabet) return Report(language.texts, text, "the language has no alphabet");
     const auto report = [&](const std::string& mistake) { _content.Report(language.texts, text, mistake); };
-    CheckLevelText(text, level, *alphabet, levels == kDaily ? 5 : 7, report);  // daily phrases never scroll
+    CheckLevelText(text, level, *alphabet, levels == kJourney || levels == kStar ? 7 : 5,
+                   report);  // others never scroll
     if (levels == kJourney && Number(level, "levelNumber") == 1) CheckFirstLevelText(text, *alphabet, report);
     if (levels == kStar && Text(text, "theme").empty()) report("a star level needs a theme");
     if (levels == kDaily && !text.contains("hints")) report("a daily level needs hints");

@@ -19,7 +19,8 @@ struct Difficulty {
 };
 
 Difficulty DifficultyOf(const std::string& config, const Json& level) {
-  const int number = Number(level, "levelNumber");
+  constexpr int kEventsBegin = 12;  // who meets them has won so many levels of the journey
+  const int number = Number(level, "levelNumber") + (config.ends_with("StoryEventLevelsCollection") ? kEventsBegin : 0);
   if (config == kDaily) return {45, 5, 8};
   if (config == kStar) return {45 + number, 6 + number / 3, 8};
   const int step = std::min(number, 60), hard = Text(level, "levelType") == "Hard" ? 1 : 0;

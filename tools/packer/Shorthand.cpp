@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/data/Unicode.h"
+#include "game/events/StoryEventModule/Feature/Services/EventContent.h"
 #include "tools/packer/Languages.h"
 
 namespace packer {
@@ -20,6 +21,9 @@ std::set<std::string> Ids(const Json& entries) {
 void CompleteBritishEnglish(Content& content) {
   for (Json& text : content.Entries("LocalizationCollection"))
     if (text.is_object() && text.contains("en") && !text.contains("engb")) text["engb"] = text["en"];
+  for (Json& chapter : content.Entries("StoryEventChapterCollection"))
+    if (chapter.is_object() && chapter.contains("chapterTextEn") && !chapter.contains("chapterTextENGB"))
+      chapter["chapterTextENGB"] = chapter["chapterTextEn"];
 
   if (!content.configs.contains("LevelLocalizationENCollection")) return;
   Json& british = content.configs.try_emplace("LevelLocalizationGBCollection", Json::array()).first->second;
@@ -27,6 +31,28 @@ void CompleteBritishEnglish(Content& content) {
   const std::set<std::string> written = Ids(british);
   for (const Json& text : content.Entries("LevelLocalizationENCollection"))
     if (!written.contains(Text(text, "id"))) british.push_back(text);
+}
+
+// A holiday comes again every second week for five years, so that everybody finds one that has just begun.
+void RepeatHolidays(Content& content) {
+  constexpr int kTimes = 5 * 26, kDaysBetween = 14;
+  const std::string config = "HolidayStoryEventCollection";
+  const Json written = content.Entries(config);
+  for (const Json& holiday : written) {
+    for (int i = 1; i < kTimes; ++i) {
+      Json next = holiday;
+      next["id"] = fmt::format("{}-{}", Text(holiday, "id"), i + 1);
+      for (const char* const date : {"dateStart", "dateEnd"}) {
+        try {
+          next[date] =
+              game::WriteHolidayDate(game::ParseHolidayDate(Text(holiday, date)) + std::chrono::days(i * kDaysBetween));
+        } catch (const std::exception& error) {
+          return content.Report(config, holiday, error.what());
+        }
+      }
+      content.Entries(config).push_back(std::move(next));
+    }
+  }
 }
 
 // The calendar has a text for every day of the year. The numbered ones take turns, except on days with one of their
@@ -122,6 +148,7 @@ void CompleteLevelIds(Content& content) {
 void CompleteShorthand(Content& content) {
   CompleteBritishEnglish(content);
   CompleteCalendar(content);
+  RepeatHolidays(content);
   CompleteBlockers(content);
   for (const Language& language : kLanguages)
     for (Json& text : content.Entries(language.texts)) CompleteLevelText(content, language.texts, text);

@@ -69,6 +69,7 @@ TEST_F(Baskets, OneThatHadToMakeRoomDoesntComeBack) {
 }
 
 TEST_F(Baskets, ARestartFindsTheSameOne) {
+  At(0);
   EXPECT_EQ(At(2 * kDay + 10), "a");
   const int64_t end = baskets.CurrentOffer().Value()->EndTime();
   Start();

@@ -14,6 +14,8 @@ class EventLevels : public SmallEvents {
     Configure("HolidayStoryEventLevelsCollection", R"([
         {"id": "fair-1", "levelNumber": 1, "cipherType": "Numbers", "levelIdEn": "fair-1"},
         {"id": "fair-2", "levelNumber": 2, "cipherType": "Numbers", "levelIdEn": "fair-2"}])");
+    Configure("GlobalJourneyLevelsCollection", R"([
+        {"id": "4", "levelNumber": 4, "levelType": "Basic", "cipherType": "Numbers", "levelIdEn": "fair-1"}])");
     PlaySmallFair(project);
   }
   std::string Price(int balance) {

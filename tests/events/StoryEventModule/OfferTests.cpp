@@ -1,3 +1,5 @@
+#include <list>
+
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
 #include "game/events/StoryEventOfferModule/Feature/StoryEventOfferService.h"
@@ -56,18 +58,17 @@ class EventOffer : public SmallEvents {
   std::string TryEnd() { return Hear(offer->TryEndStoryEventIfFinished(StoryEventType::Story, {})); }
   // What opened, and whether anything began or ended.
   std::string Hear(Task<bool> task) {
-    popups.names.clear();
-    std::optional<bool> answer;
+    std::optional<bool>& answer = answers.emplace_back();
     engine::Keep(std::move(task), answer).Forget();
     Loop::RunFor(0.1);
-    return popups.names + (answer ? *answer ? "yes" : "no" : "…");
+    return std::exchange(popups.names, "") + (answer ? *answer ? "yes" : "no" : "…");
   }
   void Play(int levels, int64_t until) {
     EnterLobby(*story);
     EnterLobby(*story);
     TryStart();
     project.Resolve<IUserProfile>().Change<StoryEventData>(
-        [](auto& data) { data.eventProgressData.levelPlayedLastTime = kStart + 2 * kDay; });
+        [](auto& data) { data.eventProgressData.levelPlayedLastTime = kStart + 5 * kDay / 2; });
     for (int i = 0; i < levels; ++i) story->CompleteActiveLevel();
     SetClock(until);
     Loop::RunFor(1.5);
@@ -77,8 +78,9 @@ class EventOffer : public SmallEvents {
     bool HasUnclaimedRewards() const override { return false; }
     Task<> GiveRewards(CancellationToken) override { return CompletedTask(); }
   } rewards;
+  std::list<std::optional<bool>> answers;
   Popups popups;
-  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, project.Resolve<ITutorialManager>()};
+  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, services.tutorials};
   std::shared_ptr<StoryEventOfferService> offer;
 };
 
@@ -123,16 +125,16 @@ TEST_F(EventOffer, EndsAsThePlayerDeservesIt) {
 TEST_F(EventOffer, WaitsForTheAlbumAndEndsOnce) {
   Play(1, kDay);
   offer->OpenAlbum(StoryEventType::Story, {}).Forget();
+  popups.names.clear();
   SetClock(4 * kDay);
   Loop::RunFor(1.5);
   EXPECT_EQ(TryEnd(), "…");
-  std::optional<bool> second;
-  engine::Keep(offer->TryEndStoryEventIfFinished(StoryEventType::Story, {}), second).Forget();
+  EXPECT_EQ(TryEnd(), "…");
   EXPECT_NE(story->ActiveStoryEvent(), nullptr);
   popups.album.SetResult();
   Loop::RunFor(0.1);
   EXPECT_EQ(popups.names, "Time Is Up Popup ");
-  EXPECT_EQ(second, true);
+  EXPECT_EQ(answers.back(), true);
 }
 
 TEST_F(EventOffer, IsNotThereInALanguageWithoutTheEvent) {

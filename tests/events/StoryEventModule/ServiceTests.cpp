@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <nlohmann/json.hpp>
+
 #include "tests/Calls.h"
 #include "tests/events/SmallEvents.h"
 
@@ -103,7 +105,9 @@ TEST_F(Story, IsKeptWhileTheContentIsMissing) {
     StartStory();
     return Now();
   };
-  EXPECT_EQ(configure("[]"), State::PreloadingResources);
+  const StoryEventCollection nothing;
+  StartStory(nothing);
+  EXPECT_EQ(Now(), State::PreloadingResources);
   EXPECT_EQ(configure(R"([{"id": "1", "name": "Spring", "firstLevelId": "what?"}])"), State::PreloadingResources);
   EnterLobby(*story);
   EXPECT_EQ(Progress().levelsCompleted, 1);
@@ -126,6 +130,60 @@ TEST_F(Story, SpeaksThePlayersLanguage) {
   EXPECT_EQ(story->ActiveStoryEvent()->chapters[0].text, "It began");
   project.Resolve<IUserProfileSettings>().SetLanguageCode("de");
   EXPECT_EQ(story->ActiveStoryEvent()->chapters[0].text, "Es begann");
+}
+
+// What analytics hears of an album in which one level was won; "event" and "level" stand for what tells them apart.
+template <class Analytics>
+std::set<std::string> Tell(Analytics& analytics, const BaseStoryEventModel& event) {
+  const size_t before = engine::StandIn::Calls().size();
+  analytics.SendEventDownloaded(2, event);
+  analytics.SendEventStartedPopUpShown(event);
+  analytics.SendAlbumPageShown(event, 1, 2, "level-2", true);
+  analytics.SendAlbumPageAction(event, 2, -1, "", StoryEventAlbumPageAction::Exit);
+  analytics.SendAlbumPictureOpen(event, 1);
+  analytics.SendAlbumFullStory(event);
+  analytics.SendEventEndedPopUpShown(event, 7, StoryEventEndPopupType::ExtraDayProposition);
+  analytics.SendEventEndedPopUpAction(event, 7, StoryEventEndPopupType::ExtraDayProposition,
+                                      StoryEventEndPopupAction::GetExtraDay);
+  analytics.SendEventEnded(event);
+  std::set<std::string> told;
+  for (size_t i = before; i < engine::StandIn::Calls().size(); ++i) {
+    const auto call = nlohmann::json::parse(engine::StandIn::Calls()[i]);
+    auto parameters = call["parameters"];
+    std::string line = call["name"].get<std::string>();
+    if (parameters.erase("event id") + parameters.erase("event type") == 2) line += ", event";
+    if (parameters.erase("level") + parameters.erase("level id") == 2) line += ", level";
+    for (const auto& [name, value] : parameters.items()) line += ", " + name + " " + value.dump();
+    told.insert(line);
+  }
+  return told;
+}
+
+TEST_F(Story, AnalyticsHearsHowPlayersFare) {
+  PlaySmallFair(project, {}, 1);
+  StartStory();
+  Begin(*story);
+  story->CompleteActiveLevel();
+  const std::set<std::string> ofStory = Tell(project.Resolve<IStoryEventAnalytics>(), *story->ActiveStoryEvent());
+  const std::string ended = R"(basic levels amount 7, event levels completed 1, result "part done", )";
+  EXPECT_THAT(ofStory,
+              ElementsAre("album full story, event, level",
+                          R"(album page action, event, level, page number 2, page state "secret", result "exit")",
+                          R"(album page shown, event, level, event level 2, event level id "level-2", )"
+                          R"(is first shown true, page number 1, page state "part done", time to end 259200)",
+                          "album picture open, event, level, page number 1",
+                          R"(event ended pop-up action, event, action "get extra day", )" + ended +
+                              R"(type "extra day proposition")",
+                          "event ended pop-up shown, event, " + ended + R"(type "extra day proposition")",
+                          R"(event ended, event, result "part done")", "event started pop-up shown, event, level",
+                          "story event downloaded, event order 2"));
+
+  std::set<std::string> ofHoliday = Tell(project.Resolve<IHolidayStoryEventAnalytics>(),
+                                         *project.Resolve<IHolidayStoryEventService>().ActiveStoryEvent());
+  for (const std::string& line : ofStory) ofHoliday.erase(line);
+  EXPECT_THAT(ofHoliday,
+              ElementsAre(HasSubstr("time to end"), "event downloaded, event, level, event order 2",
+                          HasSubstr("holiday extra day"), R"(event ended, event, level, result "part done")"));
 }
 
 TEST_F(HolidayEvent, IsChosenByItsDatesAndMetOnce) {

@@ -19,7 +19,7 @@
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Feature/LevelsModuleGlobalInstaller.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
-#include "game/levels/RuntimeConfigurationModule/Feature/RuntimeConfigurationModuleGlobalInstaller.h"
+#include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsPreloadService.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/DlcModule/Feature/DlcModuleGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
@@ -29,6 +29,7 @@
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
+#include "game/outside/GeneralAnalyticsModule/Infrastructure/IGiftActivityAnalytics.h"
 #include "game/play/Gameplay/Feature/GameplayGlobalInstaller.h"
 #include "game/play/TutorialModule/Feature/TutorialService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
@@ -127,6 +128,29 @@ struct NoLessons final : ITutorialManager {
   Task<> ShowCompleteResult(TutorialType, CancellationToken) override { return CompletedTask(); }
 };
 
+// Every level is there.
+struct NoPacks final : ILevelsPreloadService {
+  Task<bool> CheckPreloadOnStartupAsync(std::vector<std::string>, std::string, CancellationToken) override {
+    return CompletedTask(true);
+  }
+  Task<> RunPrefetchManualAsync(PreloadReason, std::vector<std::string>, CancellationToken) override {
+    return CompletedTask();
+  }
+  Task<bool> EnsurePreloadNextPackAsync(PreloadReason, LevelGroup, std::string, CancellationToken) override {
+    return CompletedTask(true);
+  }
+  Task<bool> EnsurePreloadPackAsync(PreloadReason, LevelGroup, std::string, int, int, CancellationToken) override {
+    return CompletedTask(true);
+  }
+  Task<bool> EnsurePreloadForGroupAsync(PreloadReason, LevelGroup, std::string, CancellationToken) override {
+    return CompletedTask(true);
+  }
+};
+
+struct NoGifts final : IGiftActivityAnalytics {
+  void SendGiftClaimedEvent(GiftPlacement, const AnalyticsParameters&) override {}
+};
+
 // There are no daily levels.
 struct NoDailyLevels final : ILevelTypeManager {
   bool IsLevelInProgress() const override { return false; }
@@ -182,7 +206,8 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<NoAdSources>().AsSingle();
   container.Bind<IAdBreakOfferService>().To<NoAdBreaks>().AsSingle();
   container.Install<StoryEventModuleGlobalInstaller>();
-  container.Install<RuntimeConfigurationModuleGlobalInstaller>();
+  container.Bind<ILevelsPreloadService>().To<NoPacks>().AsSingle();
+  container.Bind<IGiftActivityAnalytics>().To<NoGifts>().AsSingle();
   container.Install<CurrencyManagerGlobalInstaller>();
   container.Bind<ITutorialService>().To<TutorialService>().AsSingle();
   container.Bind<ILevelTypeManager>().To<NoDailyLevels>().AsSingle();

@@ -6,6 +6,7 @@
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
 #include "game/events/HolidayEventOffer/Infrastructure/HolidayEventOfferData.h"
+#include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
@@ -137,9 +138,8 @@ Task<> HolidayEventOfferService::PreloadOffer(Offer offer, CancellationToken tok
 }
 
 int64_t HolidayEventOfferService::GetEndTime(const IHolidayOffer& offer) const {
-  const auto event = _event.ActiveStoryEvent();
-  const int64_t now = Now(), timeLeft = event ? event->timeLeft->Value() : 0;
-  return std::max<int64_t>(0, now + std::min<int64_t>(offer.Config().duration, timeLeft - ShowThreshold));
+  const int64_t eventEnd = _userProfile.Get<HolidayStoryEventData>().eventProgressData.eventEndTime;
+  return std::max<int64_t>(0, std::min(Now() + offer.Config().duration, eventEnd - ShowThreshold));
 }
 
 Task<> HolidayEventOfferService::TryOpenOffer(OpenOfferReason reason, CancellationToken token) {

@@ -54,7 +54,7 @@ void BaseStoryEventOfferService<TService>::PreloadCard() {
   IRemoteResourcesGroup& group = _tools.groups.GetGroup(event->remoteResourcesGroup);
   if (group.State().Value() != RemoteResourcesGroupState::Loaded) return;
   std::vector<std::string> names = {StoryEventRemoteResourceNames::LobbyV2Widget};
-  if (_tools.tutorials.IsTutorialActive(_cardTutorial))
+  if (!_tools.tutorials.IsTutorialCompleted(_cardTutorial))
     names.push_back(StoryEventRemoteResourceNames::LobbyV2WidgetHighlightTutorialItem);
   std::erase_if(names, [&group](const std::string& name) { return group.IsAssetPreloaded(name); });
   if (!names.empty()) group.PreloadAssetsAsync<SceneObject>(names, _lifetime.get_token()).Forget();

@@ -8,7 +8,7 @@
 #include "game/events/StoryEventOfferModule/Feature/StoryEventOfferDataService.h"
 #include "game/events/StoryEventOfferModule/Infrastructure/IStoryEventOfferService.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
-#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/OffersModule/Infrastructure/BaseOfferService.h"
 
@@ -17,14 +17,14 @@ namespace game {
 // What the offers of all events need of the game.
 struct StoryEventOfferTools {
   StoryEventOfferTools(ILevelProgressManager& journey, IRemoteResourcesGroupProvider& groups, INavigation& navigation,
-                       IUserProfileSettings& settings, ITutorialManager& tutorials)
+                       IUserProfileSettings& settings, ITutorialService& tutorials)
       : journey(journey), groups(groups), navigation(navigation), settings(settings), tutorials(tutorials) {}
 
   ILevelProgressManager& journey;
   IRemoteResourcesGroupProvider& groups;
   INavigation& navigation;
   IUserProfileSettings& settings;
-  ITutorialManager& tutorials;
+  ITutorialService& tutorials;
 };
 
 // Shows an event as an offer while the player can have it, and leads through its beginning and its end.

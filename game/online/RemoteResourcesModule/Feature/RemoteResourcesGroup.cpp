@@ -105,6 +105,10 @@ Task<std::any> RemoteResourcesGroup::Preload(std::string resourceName, AssetKind
   }
   const engine::LinkedTokenSource linked = CreateLinkedTokenSource(std::move(token), _lifetime.get_token());
   const std::any asset = co_await kind.load(item->second, linked.Token());
+  if (const auto other = _preloaded.find(resourceName); other != _preloaded.end()) {  // somebody was quicker
+    if (asset.has_value()) kind.release(asset);
+    co_return other->second.asset;
+  }
   if (asset.has_value()) {
     _preloaded[resourceName] = {asset, kind.release};
     _logService.Log("[RemoteResources] Preloaded asset: " + resourceName);

@@ -126,6 +126,16 @@ DateTime ParseHolidayDate(const std::string& text) {
   return sys_days(date) + hours(hour) + minutes(minute) + seconds(second);
 }
 
+std::string WriteHolidayDate(DateTime date) {
+  using namespace std::chrono;
+  const auto day = floor<days>(date);
+  const year_month_day calendar(day);
+  const hh_mm_ss time(floor<seconds>(date - day));
+  return fmt::format("{:02}-{:02}-{:02} {:02}:{:02}:{:02}", static_cast<unsigned>(calendar.day()),
+                     static_cast<unsigned>(calendar.month()), static_cast<int>(calendar.year()) % 100,
+                     time.hours().count(), time.minutes().count(), time.seconds().count());
+}
+
 std::shared_ptr<StoryEventModel> ToModel(const content::StoryEventItem& item,
                                          const StoryEventChapterCollection& chapters, const std::string& languageCode) {
   const auto event = std::make_shared<StoryEventModel>();

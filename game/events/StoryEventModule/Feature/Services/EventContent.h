@@ -18,6 +18,7 @@ int ParseLevelIndex(const std::string& id);
 
 // "24-12-26 08:00:00", day first.
 DateTime ParseHolidayDate(const std::string& text);
+std::string WriteHolidayDate(DateTime date);
 
 // Nothing is won yet.
 std::shared_ptr<StoryEventModel> ToModel(const content::StoryEventItem& item,

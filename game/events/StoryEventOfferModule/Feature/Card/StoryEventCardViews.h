@@ -11,7 +11,6 @@ namespace game {
 
 // The place of an event's card in the lobby, as large as the card.
 struct StoryEventWidgetContainerView final : BaseOfferView {
-  static constexpr bool kIsAttached = true;
   static inline const ComponentClass<StoryEventWidgetContainerView> registered;
 };
 

@@ -88,7 +88,8 @@ Task<> PlayersListItemView::ShowTooltip() {
   const CancellationToken token = _tooltip.get_token();
   tooltipAnimator->SetTrigger("ShowHint");
   const float end = engine::Time::Now() + kMaxTooltipIdleTime;
-  co_await engine::Until([end] { return IsInteractionDetected() || engine::Time::Now() >= end; }, token);
+  auto reading = engine::Until([end] { return IsInteractionDetected() || engine::Time::Now() >= end; }, token);
+  co_await reading;
   co_await AnimatorHelpers::PlayTriggerAwaitEnd(tooltipAnimator, "HideHint", token);
 }
 

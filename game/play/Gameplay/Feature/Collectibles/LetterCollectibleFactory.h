@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Makes the items of the events that have some: today the sweets of Halloween.
+// Makes the items of the events that have some: today the pumpkins of Lantern Night.
 class LetterCollectibleFactory final : public Object, public ILetterCollectibleFactory {
  public:
   LetterCollectibleFactory(IAssetProvider& assetProvider, IGameObjectFactory& gameObjectFactory,

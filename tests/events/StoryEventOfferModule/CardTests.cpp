@@ -1,0 +1,73 @@
+#include "engine/widgets/Text.h"
+#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
+#include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+#include "game/player/Coins/Infrastructure/ICurrencyManager.h"
+#include "tests/App/WholeGame.h"
+#include "tests/events/SmallFair.h"
+
+namespace game {
+namespace {
+
+using engine::Player;
+
+// The lobby of somebody far along the journey during a festival, with the festival's real pictures.
+class FestivalInLobby : public WholeGame {
+ protected:
+  void StartFestival(engine::Vector2 screen) {
+    Start(screen);
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    for (const TutorialType lesson : engine::ValuesOf<TutorialType>())
+      Service<ITutorialService>().CompleteTutorial(lesson);
+    Service<IJourneyProgressModel>().SetTotalCompleteLevels(20);
+    Start(screen);
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    PlaySmallFair(TheGame().Project(), {.name = "Halloween"}, 1);
+    ASSERT_EQ(Service<IHolidayStoryEventService>().State().Value(), StoryEventState::EventInProgress);
+    EndIn(5 * 24 * 3600);
+    Service<ICurrencyManager>().TryAdd(CurrencyIds::Holiday, 12, "test", "test");
+  }
+  void EndIn(int64_t seconds) {
+    const int64_t now = TimestampHelper::ToUnixTimestamp(Service<ITimeProviderSwitcher>().UtcNow());
+    Service<IHolidayStoryEventService>().SetEndEventTime(now + seconds);
+  }
+  // What the card says.
+  static std::string Finds() { return Player::Find("itemsCountText").Get<engine::Text>()->GetText(); }
+};
+
+TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
+  StartFestival({1080, 1920});
+  ASSERT_FALSE(HasFatalFailure());
+  WinLevels(1);
+  EnterLobbyAfterWin();
+  Loop::RunFor(1);
+  Player::Shoot("lobby-festival-1");
+  Loop::RunFor(1.5);
+  Player::Shoot("lobby-festival-2");
+  Loop::RunFor(3);
+  EXPECT_EQ(Finds(), "15");
+  Player::Shoot("festival-basket");
+  Player::Click("HolidayEventOfferView/Window/buyButton");
+  Loop::RunFor(1.5);
+  Player::Shoot("festival-basket-bought");
+  Loop::RunFor(4);
+  EXPECT_EQ(Finds(), "45");
+
+  // The last basket, twelve hours before the end.
+  EndIn(12 * 3600);
+  Loop::RunFor(2);
+  Player::Click("HolidayEventOfferWidgetView/button");
+  Loop::RunFor(1);
+  Player::Shoot("festival-last-basket");
+  Player::Click("HolidayEventOfferView/Window/buyButton");
+  Loop::RunFor(5);
+  Player::Shoot("festival-unlimited");
+  EXPECT_EQ(Finds(), "MAX");
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game
