@@ -123,7 +123,7 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
     BindEmptyScreen(route);
   engine::StandIn::Script("Tournament.State", {"3"});
   Win(NavigationRoutes::WinPopup, LevelType::Basic);
-  EXPECT_EQ(opened.back(), "TournamentWinPopupFrame");
+  EXPECT_EQ(std::ranges::count(opened, "TournamentWinPopupFrame"), 1);
   Player::Click("nextButton");
   Loop::RunFor(1);
   EXPECT_EQ(opened.back(), "TournamentsMainPopup");

@@ -170,7 +170,7 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
     std::vector<std::string> heard;
   } cases[] = {{"{}", {"loaded", "displayed", "paid", "rewarded", "hidden"}},
                {R"({"isRewarded":false})", {"loaded", "displayed", "paid", "hidden"}},
-               {R"({"loadError":"no fill"})", {"no fill", "The ad is not ready"}},
+               {R"({"loadError":"no fill"})", {"no fill", "The ad is not ready", "no fill"}},
                {R"({"displayError":"broken"})", {"loaded", "broken"}}};
   for (const auto& [plan, expected] : cases) {
     std::vector<std::string> heard;

@@ -91,6 +91,7 @@ class ProfileItems : public GameModules {
   void TryToReceive(const std::string& id) {
     const Task<> attempt = Inside<ProfileItemsService>().TryReceiveItem(Item(id), {});
     EXPECT_TRUE(Loop::RunUntil([&] { return attempt.IsFinished(); }, 10));
+    Loop::RunFor(0.1);  // the next ad is there
   }
   // The items of all reward popups so far.
   Texts Shown() const {

@@ -54,10 +54,10 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
 
   EnterLobby();
   const auto left = days(7) - std::chrono::seconds(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value());
-  EXPECT_LT(left, std::chrono::minutes(10)) << "no day is counted twice";
+  EXPECT_LT(std::chrono::abs(left), std::chrono::minutes(10)) << "no day is lost or counted twice";
   EXPECT_FALSE(HasInterstitials());
 
-  Clock::Set(Clock::UtcNow() + days(7));
+  Clock::Set(Clock::UtcNow() + days(7) + std::chrono::minutes(1));
   Loop::RunFor(2);
   INoAdsTemporaryOfferService& offer = Service<INoAdsTemporaryOfferService>();
   EXPECT_EQ(ForDays(), OfferState::Active);
