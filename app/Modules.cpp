@@ -14,12 +14,18 @@
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/SceneTransitionModule/Feature/SceneTransitionModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderModuleGlobalInstaller.h"
+#include "game/duels/MultiplayerCore/Feature/MultiplayerCoreGlobalInstaller.h"
+#include "game/duels/MultiplayerGameplay/Feature/MultiplayerGameplayGlobalInstaller.h"
+#include "game/duels/MultiplayerLevelsModule/Feature/MultiplayerLevelsModuleGlobalInstaller.h"
+#include "game/duels/MultiplayerSimulationModule/Feature/MultiplayerSimulationModuleGlobalInstaller.h"
+#include "game/duels/PassiveBoostersModule/Feature/PassiveBoostersModuleGlobalInstaller.h"
 #include "game/events/DailyChallengeModule/Feature/DailyChallengeOfferModuleGlobalInstaller.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionOfferModuleGlobalInstaller.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferGlobalInstaller.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/events/StoryEventOfferModule/Feature/StoryEventOfferModuleGlobalInstaller.h"
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
+#include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -140,6 +146,13 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<StoryEventModuleGlobalInstaller>();
   project.Install<StoryEventOfferModuleGlobalInstaller>();
   project.Install<HolidayEventOfferGlobalInstaller>();
+  project.Install<TournamentGlobalInstaller>();
+
+  project.Install<MultiplayerLevelsModuleGlobalInstaller>();
+  project.Install<PassiveBoostersModuleGlobalInstaller>();
+  project.Install<MultiplayerSimulationModuleGlobalInstaller>();
+  project.Install<MultiplayerCoreGlobalInstaller>();
+  project.Install<MultiplayerGameplayGlobalInstaller>();
 
   project.Install<StandInsInstaller>();
 

@@ -1,4 +1,7 @@
+#include "engine/data/Culture.h"
+#include "engine/data/Unicode.h"
 #include "engine/platform/StandIn.h"
+#include "engine/scene/Canvas.h"
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
@@ -6,6 +9,7 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/play/Gameplay/Infrastructure/LetterPhraseBlockView.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -47,6 +51,13 @@ class FirstLevel : public WholeGame {
     }
     return steps;
   }
+  void TapKey(const std::string& letter) {
+    const auto keys = Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>();
+    const auto key = std::ranges::find_if(keys, [&](const Ref<KeyboardLetterView>& k) {
+      return k->Owner().Find("letterButton/letterText")->Get<engine::Text>()->GetText() == letter;
+    });
+    Player::Press((*key)->GetRect().WorldPosition());
+  }
   // Nothing can be lost here, so any key will do.
   void TryKeysUntilItIsSolved() {
     const auto keys = Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>();
@@ -66,15 +77,15 @@ class FirstLevel : public WholeGame {
 TEST_F(FirstLevel, TeachesByWhatIsLit) {
   Tap("TutorialIntroPopupView/Window/closeButton");
   EXPECT_EQ(Step(), "1/5");
-  Tap("InfoTextTutorialItem/button");
+  Tap("InfoTextTutorialItem/Panel");
   EXPECT_EQ(Step(), "2/5");
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Step(), "3/5");
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Step(), "4/5");
-  Tap("InfoTextTutorialItem/button");
+  Tap("InfoTextTutorialItem/Panel");
   EXPECT_EQ(Step(), "5/5");
-  Tap("InfoTextTutorialItem/button");
+  Tap("InfoTextTutorialItem/Panel");
   EXPECT_FALSE(Player::IsThere("stepText"));
   Player::Shoot("first-free");
   TryKeysUntilItIsSolved();
@@ -87,6 +98,25 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
   EXPECT_EQ(Lamps(), 3);
   EXPECT_EQ(Errors(), Lines());
+}
+
+// The last two tips go with the next letters.
+TEST_F(FirstLevel, LosesNoLetterOfWhoTypesOn) {
+  for (const char* step : {"TutorialIntroPopupView/Window/closeButton", "InfoTextTutorialItem/Panel",
+                           "InteractableTutorialItemView/button", "InteractableTutorialItemView/button"})
+    Tap(step);
+  EXPECT_EQ(Step(), "4/5");
+  std::u16string letters;
+  const auto level = Service<ILevelService>().CreateJourneyLevel(1, "en", false, false);
+  for (const PhraseLetterModel& letter : level->phrase.letters)
+    if (letter.state == PhraseLetterState::Hidden)
+      letters += letter.alphabetLetter->cultureInfo->ToUpper(letter.alphabetLetter->letter);
+  letters.erase(0, 1);  // the lesson has typed it
+  for (const char16_t letter : letters) {
+    TapKey(engine::ToUtf8({&letter, 1}));
+    Loop::RunFor(0.25);
+  }
+  EXPECT_TRUE(ReachState(GameState::Completed, 1));
 }
 
 TEST_F(FirstLevel, IsWonForGoodWhenTheGameEndsAmidItsCelebration) {
@@ -119,14 +149,21 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(1);
   EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
+  const auto& firstLetter = Player::Find("gameplayPhraseView").GetAllBelow<LetterPhraseBlockView>()[0]->GetRect();
+  EXPECT_GT(Player::Find("ToolTipInfoTextTutorialItem/Panel").GetRect().WorldCorners()[0].y,
+            firstLetter.WorldCorners()[1].y);
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("ToolTipInfoTextTutorialItem/button");
   EXPECT_EQ(Bubble(), "");
+  const auto areKeysOpen = [] { return Player::Find("gameplayKeyboardView").Get<engine::CanvasGroup>()->Alpha() == 1; };
   Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
+  Loop::RunFor(0.2);
+  EXPECT_FALSE(areKeysOpen()) << "nobody can type until the mistake is explained";
   Loop::RunFor(2);
   EXPECT_EQ(Bubble(), "Careful: 3 mistakes end the level.");
   Tap("ToolTipInfoTextTutorialItem/button");
+  EXPECT_TRUE(areKeysOpen());
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Errors(), Lines());
 }
@@ -137,9 +174,9 @@ TEST_F(FirstLevel, BeginsAgainWhenItWasLeft) {
   ASSERT_TRUE(Reach("TutorialIntroPopupView/Window/closeButton"));
   Loop::RunFor(1);
   for (const char* step :
-       {"TutorialIntroPopupView/Window/closeButton", "InfoTextTutorialItem/button",
-        "InteractableTutorialItemView/button", "InteractableTutorialItemView/button", "InfoTextTutorialItem/button",
-        "InfoTextTutorialItem/button", "settingsBtn", "backToLobbyButton"})
+       {"TutorialIntroPopupView/Window/closeButton", "InfoTextTutorialItem/Panel",
+        "InteractableTutorialItemView/button", "InteractableTutorialItemView/button", "InfoTextTutorialItem/Panel",
+        "InfoTextTutorialItem/Panel", "settingsBtn", "backToLobbyButton"})
     Tap(step);
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);

@@ -27,10 +27,14 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known :
-         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+    SkipLobbyLessons();
     Loop::RunFor(0.5);
+  }
+  void SkipLobbyLessons() {
+    for (const TutorialType known :
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile,
+          TutorialType::WelcomeToTournament, TutorialType::TournamentFirstEntry, TutorialType::TournamentBaseRules})
+      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
   }
   // Ends when the level can be played.
   void EnterLevel() {

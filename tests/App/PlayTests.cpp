@@ -53,9 +53,7 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
     if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
   });
   ASSERT_TRUE(Reach("nextButton", 5));
-  for (const TutorialType known :
-       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-    Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+  SkipLobbyLessons();
   for (int level = 2; level <= 17; ++level) {
     Loop::RunFor(1);
     BackToLobby();
@@ -124,6 +122,24 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
   EnterLevel();
   EXPECT_EQ(Level().levelType, LevelType::Basic);
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, WhoPassesAStarLevelStaysInSight) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
+  StartInLobby();
+  WelcomeWhoWasWon();
+  WinLevels(1);
+  EnterLobbyAfterWin();
+  ASSERT_TRUE(Reach("StarLevelOfferPopupView", 10));
+  Loop::RunFor(1);
+  for (int tap = 0; tap < 2; ++tap) {
+    Player::Click("StarLevelOfferPopupView/Window/closeButton");
+    Loop::RunFor(1);
+  }
+  Player::Shoot("star-passed");
+  const float head = Player::Find("Figure").GetRect().WorldCorners()[1].y;
+  EXPECT_LT(head, Player::Find("upcomingFeaturesPreviewView").GetRect().WorldCorners()[0].y);
 }
 
 TEST_F(Play, ALampIsRefilledByAnAd) {

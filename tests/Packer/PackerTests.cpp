@@ -11,6 +11,7 @@
 #include "tests/TestFolder.h"
 #include "tools/packer/Downloads.h"
 #include "tools/packer/Languages.h"
+#include "tools/packer/LevelTable.h"
 #include "tools/packer/Pack.h"
 
 namespace packer {
@@ -141,6 +142,17 @@ TEST(Packer, HidesMoreLettersAtLaterAndHarderLevels) {
 TEST(Packer, HidesTheSameLettersOnEveryMachine) {
   EXPECT_EQ(Masked("Popcorn is corn that heard good news.", R"({"id": "one", "levelNumber": 2})"),
             "_o_corn i_ cor_ that _ear_ good _ew_.");
+}
+
+TEST(Packer, TellsHowManyLettersAreHiddenAndHowManyMustBeGuessed) {
+  Content content = MakeContent();
+  Pack(content);
+  NoLog handler;
+  game::LogService log(handler);
+  game::AlphabetStorage alphabets(log);
+  const std::string table = LevelTable(content, alphabets);
+  EXPECT_THAT(table, testing::HasSubstr("\n    1    2/0    2/0 "));
+  EXPECT_THAT(table, testing::HasSubstr("\n    2    6/2    6/2 ")) << "the word of the picture is known";
 }
 
 TEST(Packer, DealsTheCalendarsTextsOverTheYear) {

@@ -33,6 +33,7 @@ class Checker {
     CheckIds();
     for (const std::string& config : kLevelIndexes) CheckLevels(config);
     CheckUnusedTexts();
+    CheckDuels();
     for (const Language& language : kLanguages) CheckRepetitions(language);
     CheckOfferedLanguages();
     CheckInterfaceTexts();
@@ -105,6 +106,12 @@ class Checker {
     }
   }
 
+  void CheckDuels() {
+    const game::AlphabetData* alphabet = _alphabets.GetAlphabetDataByLanguageCode("en");
+    for (const Json& text : _content.Entries(kDuels))
+      CheckDuelText(text, *alphabet, [&](const std::string& mistake) { _content.Report(kDuels, text, mistake); });
+  }
+
   // British English takes over most American texts; their mistakes are told once.
   bool IsCopy(const Language& language, const Json& text) {
     if (language.code != "en-gb") return false;
@@ -126,14 +133,19 @@ class Checker {
   // Two phrases are nearly the same if they share three of four words.
   void CheckRepetitions(const Language& language) {
     std::vector<std::pair<const Json*, std::set<std::string>>> phrases;
-    for (const Json& text : _content.Entries(language.texts)) {
+    CheckRepetitions(language, language.texts, phrases);
+    if (language.code == "en") CheckRepetitions(language, kDuels, phrases);
+  }
+  void CheckRepetitions(const Language& language, const std::string& texts,
+                        std::vector<std::pair<const Json*, std::set<std::string>>>& phrases) {
+    for (const Json& text : _content.Entries(texts)) {
       std::istringstream words(engine::Culture::Get("").ToLower(Text(text, "quoteShort")));
       const std::set<std::string> own(std::istream_iterator<std::string>(words), {});
       for (const auto& [other, others] : phrases) {
         const size_t common =
             std::ranges::count_if(own, [&](const std::string& word) { return others.contains(word); });
         if (8 * common >= 3 * (own.size() + others.size()) && !(IsCopy(language, text) && IsCopy(language, *other)))
-          Report(language.texts, text, "is nearly the same as {}", Text(*other, "id"));
+          Report(texts, text, "is nearly the same as {}", Text(*other, "id"));
       }
       phrases.emplace_back(&text, own);
     }

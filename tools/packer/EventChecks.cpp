@@ -6,6 +6,7 @@
 
 #include "content/HolidayStoryEventCollection.pb.h"
 #include "content/StoryEventCollection.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
 #include "game/events/StoryEventModule/Feature/Services/EventContent.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
@@ -91,7 +92,7 @@ class Checker {
         if (chapter.text.empty())
           _content.Report(kind.config, entry,
                           fmt::format("chapter {} has no text in \"{}\"", chapter.chapterNumber, code));
-      const std::string& levelId = std::ranges::find(kLanguages, code, &Language::code)->levelId;
+      const std::string& levelId = game::Find(kLanguages, code, &Language::code)->levelId;
       std::set<int> levels;
       for (const Json& level : _content.Entries(kind.levels))
         if (level.contains(levelId)) levels.insert(Number(level, "levelNumber"));

@@ -31,4 +31,7 @@ inline const std::string kDaily = "DailyChallengeLevelsCollection";
 inline const std::string kLevelIndexes[] = {kJourney, kStar, kDaily, "StoryEventLevelsCollection",
                                             "HolidayStoryEventLevelsCollection"};
 
+// The phrases of duels, which exist in English only. Each is a level of its own.
+inline const std::string kDuels = "MultiplayerLevelENCollection";
+
 }  // namespace packer

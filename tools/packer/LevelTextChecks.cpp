@@ -8,6 +8,7 @@
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "engine/templates/Assets.h"
+#include "game/duels/MultiplayerLevelsModule/Infrastructure/IMultiplayerLevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/ILineBreakerService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/levels/LevelsModule/Infrastructure/MechanicType.h"
@@ -133,6 +134,36 @@ void CheckLevelText(const Json& text, const Json& level, const game::AlphabetDat
   const std::set<int> picture = CheckPicture(phrase, text, report);
   CheckReading(phrase, picture, text, mostLines, report);
   CheckMechanics(phrase, picture, level, text, report);
+}
+
+void CheckDuelText(const Json& text, const game::AlphabetData& alphabet, const Reporter& report) {
+  CheckLevelText(text, Json::object(), alphabet, 4, report);
+  const Phrase phrase(text, alphabet);
+  std::map<char16_t, std::pair<int, int>> kinds;  // how often each letter is there, and how often hidden
+  int letters = 0;
+  for (size_t i = 0; i < phrase.letters.size(); ++i) {
+    if (!phrase.letters[i]) continue;
+    ++letters;
+    auto& [all, hidden] = kinds[phrase.letters[i]];
+    ++all;
+    hidden += phrase.hidden[i];
+  }
+  int once = 0, pairs = 0, others = 0;
+  for (const auto& [letter, kind] : kinds) {
+    const auto& [all, hidden] = kind;
+    if (hidden < all)
+      others += hidden;
+    else
+      ++(all == 1 ? once : pairs);
+  }
+  if (letters < 26 || letters > 36) report(fmt::format("has {} letters, a duel needs 26 to 36", letters));
+  if (const int hidden = phrase.HiddenCount(); hidden < 14 || hidden > 18)
+    report(fmt::format("hides {} letters, a duel needs 14 to 18", hidden));
+  if (once < 2 || pairs < 1 || others < 1)
+    report(fmt::format("hides {} letters that occur once, {} whole pairs and {} that stand open elsewhere", once, pairs,
+                       others));
+  const std::string theme = Text(text, "theme");
+  if (!std::ranges::count(game::kDuelCategories, theme)) report(fmt::format("\"{}\" is no category of duels", theme));
 }
 
 void CheckFirstLevelText(const Json& text, const game::AlphabetData& alphabet, const Reporter& report) {

@@ -15,4 +15,8 @@ void CheckLevelText(const Json& text, const Json& level, const game::AlphabetDat
 void CheckFirstLevelText(const Json& text, const game::AlphabetData& alphabet,
                          const std::function<void(const std::string& mistake)>& report);
 
+// A phrase for two fits on the screen, and has dear letters and others.
+void CheckDuelText(const Json& text, const game::AlphabetData& alphabet,
+                   const std::function<void(const std::string& mistake)>& report);
+
 }  // namespace packer

@@ -24,8 +24,10 @@ Difficulty DifficultyOf(const std::string& config, const Json& level) {
   if (config == kDaily) return {45, 5, 8};
   if (config == kStar) return {45 + number, 6 + number / 3, 8};
   const int step = std::min(number, 60), hard = Text(level, "levelType") == "Hard" ? 1 : 0;
-  // The first level only teaches that like numbers mean like letters.
-  return {25 + step * 3 / 5 + 8 * hard, number == 1 ? 0 : 2 + step / 7 + 2 * hard, 8 - step / 25};
+  // The first level only teaches that like numbers mean like letters, the next two let the player practise it. Guessing
+  // is the fun of all others.
+  if (number < 4) return {26, number == 1 ? 0 : 2, 8};
+  return {33 + step / 2 + 8 * hard, 4 + std::min(step, 36) / 9 + 2 * hard, 8 - step / 25};
 }
 
 // Hides the letters of one phrase.
@@ -78,12 +80,27 @@ class Mask {
              });
   }
 
-  // Hides as much as the difficulty asks for, but at least this many letters.
+  // Both sides of a duel want letters that nobody has solved yet: some that occur once, and some pairs.
+  void HideDearLetters() {
+    HideKinds(1, 3);
+    HideKinds(2, 2);
+  }
+
+  // Hides as much as the difficulty asks for, but at least this many letters. Those of a picture's word come on top.
   void HideTheRest(int least) {
-    const int letters = static_cast<int>(_positions.size());
-    const int wanted = std::max(least, (letters * _difficulty.percent + 50) / 100);
-    for (const char16_t kind : _kinds)
-      if (_phrase.HiddenCount() + static_cast<int>(AllOf(kind).size()) <= wanted) Hide(AllOf(kind));
+    const int inPicture = static_cast<int>(_picture.size()), others = static_cast<int>(_positions.size()) - inPicture;
+    const int wanted = inPicture + std::max(least, (others * _difficulty.percent + 50) / 100);
+    const auto hideWhole = [&](const auto& mostOf) {
+      for (const char16_t kind : _kinds)
+        if (std::ssize(AllOf(kind)) <= mostOf(wanted - _phrase.HiddenCount())) Hide(AllOf(kind));
+    };
+    // A frequent letter may not take the room of all that could be guessed.
+    hideWhole([&](int room) { return room / std::max(1, _difficulty.unknown - Unknown()); });
+    hideWhole([](int room) { return room; });
+    HideSome(wanted);
+  }
+  // Letter by letter, until so many are hidden.
+  void HideSome(int wanted) {
     for (const char16_t kind : _kinds)
       for (const int position : AllOf(kind))
         if (_phrase.HiddenCount() < wanted) Hide({position});
@@ -102,6 +119,15 @@ class Mask {
 
  private:
   std::vector<int>& AllOf(char16_t kind) { return _positionsOf[kind]; }
+
+  // So many kinds that occur so often.
+  void HideKinds(size_t occurrences, int count) {
+    for (const char16_t kind : _kinds) {
+      if (count == 0 || AllOf(kind).size() != occurrences) continue;
+      Hide(AllOf(kind));
+      if (_phrase.hidden[AllOf(kind).front()]) --count;
+    }
+  }
 
   // Hides letters, unless that would make the phrase too hard.
   void Hide(const std::vector<int>& positions) {
@@ -136,6 +162,13 @@ class Mask {
   std::set<int> _picture;  // the positions under it
 };
 
+Json HiddenPositions(const Phrase& phrase) {
+  Json positions = Json::array();
+  for (size_t i = 0; i < phrase.hidden.size(); ++i)
+    if (phrase.hidden[i]) positions.push_back(i);
+  return positions;
+}
+
 void HideLetters(Phrase& phrase, const Json& text, const std::string& config, const Json& level) {
   Mask mask(phrase, text, DifficultyOf(config, level));
   using game::MechanicType;
@@ -153,9 +186,24 @@ void HideLetters(Phrase& phrase, const Json& text, const std::string& config, co
   mask.HideTheRest(least);
 }
 
+// A phrase for two is short, and more than half of it is hidden.
+void HideLettersOfDuels(Content& content, const game::AlphabetData& alphabet) {
+  for (Json& text : content.Entries(kDuels)) {
+    if (!text.is_object() || text.contains("cipherIndices")) continue;
+    Phrase phrase(text, alphabet);
+    Mask mask(phrase, text, {0, 5, 0});
+    mask.HideDearLetters();
+    const auto letters = std::ranges::count_if(phrase.letters, [](char16_t letter) { return letter != 0; });
+    mask.HideSome(std::clamp(static_cast<int>(letters * 3 + 2) / 5, 14, 18));
+    text["cipherIndices"] = HiddenPositions(phrase);
+  }
+}
+
 }  // namespace
 
 void HideLetters(Content& content, game::IAlphabetStorage& alphabets) {
+  if (const game::AlphabetData* english = alphabets.GetAlphabetDataByLanguageCode("en"))
+    HideLettersOfDuels(content, *english);
   for (const Language& language : kLanguages) {
     const game::AlphabetData* alphabet = alphabets.GetAlphabetDataByLanguageCode(language.code);
     std::map<std::string, Json*> texts;
@@ -168,9 +216,7 @@ void HideLetters(Content& content, game::IAlphabetStorage& alphabets) {
         try {
           Phrase phrase(*text->second, *alphabet);
           HideLetters(phrase, *text->second, config, level);
-          Json& positions = (*text->second)["cipherIndices"] = Json::array();
-          for (size_t i = 0; i < phrase.hidden.size(); ++i)
-            if (phrase.hidden[i]) positions.push_back(i);
+          (*text->second)["cipherIndices"] = HiddenPositions(phrase);
         } catch (const Json::type_error&) {
           // A field doesn't fit its schema; making the messages tells which.
         }

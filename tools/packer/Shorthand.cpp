@@ -143,6 +143,17 @@ void CompleteLevelIds(Content& content) {
   }
 }
 
+// The levels of duels are alike, and stand in the order of their phrases.
+void CompleteDuels(Content& content) {
+  Json levels = Json::array();
+  for (const Json& text : content.Entries(kDuels))
+    levels.push_back({{"id", std::to_string(levels.size() + 1)},
+                      {"levelIdEn", Text(text, "id")},
+                      {"levelType", "Basic"},
+                      {"cipherType", "Numbers"}});
+  if (!levels.empty()) content.configs.try_emplace("MultiplayerGlobalLevelsCollection", levels);
+}
+
 }  // namespace
 
 void CompleteShorthand(Content& content) {
@@ -152,9 +163,9 @@ void CompleteShorthand(Content& content) {
   CompleteBlockers(content);
   for (const Language& language : kLanguages)
     for (Json& text : content.Entries(language.texts)) CompleteLevelText(content, language.texts, text);
-  for (Json& text : content.Entries("MultiplayerLevelENCollection"))
-    CompletePositions(content, "MultiplayerLevelENCollection", text);
+  for (Json& text : content.Entries(kDuels)) CompletePositions(content, kDuels, text);
   CompleteLevelIds(content);
+  CompleteDuels(content);
 }
 
 }  // namespace packer

@@ -1,5 +1,6 @@
 // Turns the configurations that writers edit into the files that the game loads, and tells their mistakes.
-//   pack-content CONTENT-FOLDER OUTPUT-FOLDER
+//   pack-content CONTENT-FOLDER OUTPUT-FOLDER [--levels]
+// The option also prints how hard the levels are.
 #include <iostream>
 
 #include "engine/data/Files.h"
@@ -7,6 +8,7 @@
 #include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
 #include "tools/packer/Downloads.h"
+#include "tools/packer/LevelTable.h"
 #include "tools/packer/Pack.h"
 
 static void WriteFiles(const std::string& folder, const std::map<std::string, std::string>& files) {
@@ -14,8 +16,9 @@ static void WriteFiles(const std::string& folder, const std::map<std::string, st
 }
 
 int main(int count, char** arguments) {
-  if (count != 3) {
-    std::cerr << "pack-content CONTENT-FOLDER OUTPUT-FOLDER\n";
+  const bool tellsLevels = count == 4 && arguments[3] == std::string("--levels");
+  if (count != 3 && !tellsLevels) {
+    std::cerr << "pack-content CONTENT-FOLDER OUTPUT-FOLDER [--levels]\n";
     return 2;
   }
   game::DebugLogHandler handler;
@@ -25,6 +28,7 @@ int main(int count, char** arguments) {
   packer::Content content = packer::Content::Read(source);
   WriteFiles(output + "/downloads", packer::PackDownloads(content, source + "/downloads"));
   WriteFiles(output + "/configs", packer::Pack(content, alphabets));
+  if (tellsLevels) std::cout << packer::LevelTable(content, alphabets) << "\n";
   for (const std::string& mistake : content.mistakes) std::cerr << mistake << "\n";
   return content.mistakes.empty() ? 0 : 1;
 }

@@ -184,10 +184,7 @@ TEST_F(CalendarScreen, TheFirstVisitLeadsIntoTheFirstLevel) {
   Player::Click("DailyChallengeWelcomePopupView/Window/closeButton");
   Loop::RunFor(1.5);
   Player::Shoot("daily-challenge-unlocked");
-  Player::Press({540, 200});
-  Loop::RunFor(0.5);
-
-  OpenCalendar();
+  OpenCalendar();  // the tap that ends the lesson counts
   Loop::RunFor(0.5);
   for (int step = 2; step <= 4; ++step) {
     Player::Shoot("calendar-lesson-" + std::to_string(step));

@@ -51,6 +51,8 @@ TEST_F(EventLevels, HaveTheirPriceUntilTheyAreBegun) {
   levels.CompleteLevel(0);
   EXPECT_EQ(Price(3), "4!");
   EXPECT_EQ(Price(4), "4");
+  levels.SetNextLevelPaid();
+  EXPECT_EQ(Price(0), "0") << "and the game was killed before the level began";
   levels.CreateCurrentLevel(false);
   EXPECT_EQ(Price(0), "0");
   levels.CompleteLevel(0);

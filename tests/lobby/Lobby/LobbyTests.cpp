@@ -6,6 +6,8 @@
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/lobby/Lobby/Infrastructure/StarLevelOfferResult.h"
+#include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
+#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/App/WholeGame.h"
 
@@ -34,7 +36,7 @@ TEST_F(Lobby, OnTheFirstDayIsABeginning) {
   Player::Shoot("lobby-first-day");
   EXPECT_EQ(TextOf("playText"), "Level 1");
   EXPECT_TRUE(Player::IsThere("roadBegin"));
-  EXPECT_TRUE(Player::IsThere("comingSoonView"));
+  EXPECT_FALSE(Player::IsThere("comingSoonView")) << "two cards tell already what is to come";
 
   int games = 0;
   const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
@@ -66,13 +68,30 @@ TEST_F(Lobby, ExplainsNothingMoreToWhoGoesOn) {
   Enter();
   WinLevels(2);
   Win();
-  Loop::RunFor(0.5);
+  Loop::RunFor(0.7);  // the character has landed, and the lesson would begin
   Player::Click("playButton");
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(3);
   EXPECT_FALSE(Player::IsThere("ProfileTutorialPopupView"));
   EXPECT_FALSE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::Profile));
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Lobby, OffersNothingToPlayWhereTheLanguageHasNoLevels) {
+  Enter();
+  const std::string name = "LevelLocalizationENCollection";
+  const std::string texts =
+      ParseConfiguration(*FindConfigurationSchema(name), R"([{"id": "none"}])")->SerializeAsString();
+  auto& collection = TheGame().Project().Resolve<IConfigurationConsumer>(name);
+  collection.AddConfigurationData({{"none", texts}});
+  collection.ConsumeConfigurationData({"none", texts});
+  Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+  Loop::Step();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  Player::Shoot("lobby-no-levels");
+  EXPECT_FALSE(Player::IsThere("playText"));
+  EXPECT_NEAR(Player::Find("Label").GetRect().WorldPosition().x, 540, 1) << "the words are in sight";
 }
 
 TEST_F(Lobby, SettingsActAtOnceAndANewLanguageBringsTheLobbyBack) {

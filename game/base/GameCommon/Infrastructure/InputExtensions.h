@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Waits.h"
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Pointer.h"
 
@@ -7,6 +8,9 @@ namespace game {
 
 // Whether a press began in this frame.
 inline bool IsInteractionDetected() { return engine::Pointer::Pressed(); }
+
+// Ends when the next press begins, wherever that is. The press does what it would do anyway.
+inline Task<> NextPress(CancellationToken token) { return engine::Until(IsInteractionDetected, std::move(token)); }
 
 // Whether the pointer is over a button, even where something covers it.
 inline bool IsPointerOverUIElement(const engine::Button& button) {

@@ -18,7 +18,7 @@ void InteractiveHintView::HideHint() {
 
 Task<> InteractiveHintView::WatchForInteraction(CancellationToken token) {
   const engine::LinkedTokenSource linked(token, DestroyToken());
-  co_await engine::Until(IsInteractionDetected, linked.Token());
+  co_await NextPress(linked.Token());
   HintInteracted.Raise();
   if (_interaction) _interaction->SetResult();
 }

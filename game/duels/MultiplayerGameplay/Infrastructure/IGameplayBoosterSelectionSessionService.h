@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/ListExtensions.h"
 #include "game/duels/PassiveBoostersModule/Infrastructure/IPassiveBooster.h"
 
 namespace game {
@@ -21,7 +22,7 @@ class IGameplayBoosterSelectionSessionService {
   // The latest choice first.
   virtual std::vector<int> GetSelectedBoosterIndexes() const = 0;
   int AmountOfSelectedBoosters() const { return static_cast<int>(GetSelectedBoosterIndexes().size()); }
-  bool IsBoosterIndexSelected(int index) const;
+  bool IsBoosterIndexSelected(int index) const { return std::ranges::count(GetSelectedBoosterIndexes(), index) > 0; }
   virtual void AddSelectedBoosterIndex(int index) = 0;
   virtual void RemoveSelectedBoosterIndex(int index) = 0;
   virtual void ResetBoosterSelection() = 0;
@@ -44,6 +45,6 @@ class IGameplayBoosterSelectionSessionService {
 };
 
 // The same boosters in another order.
-PassiveBoosters ShuffleBoosters(PassiveBoosters boosters);
+inline PassiveBoosters ShuffleBoosters(PassiveBoosters boosters) { return Shuffle(boosters); }
 
 }  // namespace game

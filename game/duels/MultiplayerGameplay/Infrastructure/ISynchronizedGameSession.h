@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/ArrowDirection.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerActions.h"
 #include "game/duels/MultiplayerLevelsModule/Infrastructure/MultiplayerLevelModel.h"
 #include "game/play/Gameplay/Infrastructure/GameActions.h"

@@ -16,7 +16,7 @@ class MultiplayerGameplaySettingModel {
       : _gameplaySettings(gameplaySettings),
         _userProfileSettings(userProfileSettings),
         _progress(progress),
-        _duel(configLoader.LoadOrCreateGameplaySettings()) {}
+        _configLoader(configLoader) {}
 
   // A hint opens all letters of its kind.
   bool IsRevealAllLettersMode() const { return _gameplaySettings->HintRevealMode() == 1; }
@@ -24,23 +24,25 @@ class MultiplayerGameplaySettingModel {
     const std::string language = _userProfileSettings.LanguageCode();
     return _gameplaySettings->KeyboardArrowsEnable() == 1 && (language == "en" || language == "es");
   }
-  int VictoryXpGainVictoryXpGain() const { return _duel.victoryXpGainVictoryXpGain; }
-  int DefeatXpGain() const { return _duel.defeatXpGain; }
-  int DrawXpAdjustment() const { return _duel.drawXpAdjustment; }
-  int FocusLostThreshold() const { return _duel.focusLostThreshold; }  // seconds
-  int StartingScore() const { return _duel.startingScore; }
-  bool IsHintConsumesTurn() const { return _duel.hintConsumesTurn == 1; }
+  int VictoryXpGainVictoryXpGain() const { return Duel().victoryXpGainVictoryXpGain; }
+  int DefeatXpGain() const { return Duel().defeatXpGain; }
+  int DrawXpAdjustment() const { return Duel().drawXpAdjustment; }
+  int FocusLostThreshold() const { return Duel().focusLostThreshold; }  // seconds
+  int StartingScore() const { return Duel().startingScore; }
+  bool IsHintConsumesTurn() const { return Duel().hintConsumesTurn == 1; }
   // The player may have boosters drawn anew.
   bool IsRegenerateBoostersAvailable() const {
-    return _duel.rerollAvailableAfterDuels != 0 &&
-           _progress.AmountOfCompletedDuels() >= _duel.rerollAvailableAfterDuels;
+    return Duel().rerollAvailableAfterDuels != 0 &&
+           _progress.AmountOfCompletedDuels() >= Duel().rerollAvailableAfterDuels;
   }
 
  private:
+  const MultiplayerGameplaySettings& Duel() const { return _configLoader.LoadOrCreateGameplaySettings(); }
+
   const GameplaySettings& _gameplaySettings;
   IUserProfileSettings& _userProfileSettings;
   IMultiplayerLevelProgressManager& _progress;
-  const MultiplayerGameplaySettings& _duel;
+  IMultiplayerConfigLoader& _configLoader;
 };
 
 }  // namespace game

@@ -19,11 +19,14 @@ class IMultiplayerLevelService {
                                      bool isTutorial) = 0;
 };
 
-// Knows what the phrases of duels are about.
+// What the phrases of duels are about; players read these names.
+inline const std::vector<std::string> kDuelCategories = {
+    "Creativity", "Culture", "Dreams", "Entertainment", "General", "History", "Music", "Proverbs", "Science", "Sports"};
+
 class IMultiplayerLevelCategoryService {
  public:
   virtual ~IMultiplayerLevelCategoryService() = default;
-  // Ten categories in a new order, this one at the end.
+  // The categories in a new order, this one at the end.
   virtual std::vector<std::string> GetShuffledCategories(const std::string& userCategory) = 0;
 };
 

@@ -31,7 +31,7 @@ class IStoryEventLevelManager : public ILevelTypeManager {
   virtual std::string GetActiveLevelId() const = 0;
 };
 
-// Those of a holiday cost items. A level in progress is paid.
+// Those of a holiday cost items, once for each level.
 class IHolidayStoryEventLevelManager : public IStoryEventLevelManager {
  public:
   // Whether so many items are enough for the chapter's next level, and what that costs.
@@ -41,6 +41,8 @@ class IHolidayStoryEventLevelManager : public IStoryEventLevelManager {
   // The same for the chapter in progress; false without one.
   virtual bool CanStartCurrentLevel(const HolidayStoryEventModel& activeStoryEvent, int eventItemsCount,
                                     int& itemsToStartLevel) const = 0;
+  // Whoever takes the price for the next level says so, as the game may end before that begins.
+  virtual void SetNextLevelPaid() = 0;
   virtual void OnReturnToLobby() = 0;
   // The price of the next level, whether or not it is paid; 0 where there is none.
   virtual int GetLevelPrice(const HolidayStoryEventModel& activeStoryEvent) const = 0;

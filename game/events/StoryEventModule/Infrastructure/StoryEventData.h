@@ -57,6 +57,7 @@ struct StoryEventData : BaseStoryEventData {
 
 struct HolidayStoryEventProgressData : BaseStoryEventProgressData {
   int lastChapterRewardReceived = 0;  // the number of the last chapter that was paid
+  int lastPaidLevel = 0;              // the player has paid for so many of the album's levels
   int64_t freeItemReceivedTimestamp = 0;
   bool isTutorialRewardReceived = false;
 
@@ -67,7 +68,7 @@ struct HolidayStoryEventProgressData : BaseStoryEventProgressData {
     fields("levelPlayedLastTime", levelPlayedLastTime)("isFullStoryViewed", isFullStoryViewed);
     fields("journeyLevelsCompletedOnStart", journeyLevelsCompletedOnStart);
     fields("freeItemReceivedTimestamp", freeItemReceivedTimestamp);
-    fields("isTutorialRewardReceived", isTutorialRewardReceived);
+    fields("isTutorialRewardReceived", isTutorialRewardReceived)("lastPaidLevel", lastPaidLevel);
     fields.Derived("IsEventExists", IsEventExists());
     fields.Derived("IsEventStarted", IsEventStarted());
   }

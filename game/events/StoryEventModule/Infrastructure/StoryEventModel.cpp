@@ -33,7 +33,7 @@ bool BaseStoryEventModel::IsCompleted() const {
 }
 
 bool BaseStoryEventModel::IsLanguageSupported(const std::string& languageCode) const {
-  return std::ranges::count(supportedLanguages, languageCode) > 0;
+  return Contains(supportedLanguages, languageCode);
 }
 
 void BaseStoryEventModel::SetLevelsCompleted(int levels) {

@@ -14,13 +14,16 @@ LevelLocalizationConfig ToLevelLocalizationConfig(const Item& item) {
   config.cipherIndices.assign(item.CipherIndices().begin(), item.CipherIndices().end());
   config.copyright = item.Copyright();
   config.theme = item.Theme();
-  config.singleLocksAmount = item.SingleLocksAmount();
-  config.doubleLocksAmount = item.DoubleLocksAmount();
-  for (const auto& hint : item.Hints()) config.hints.push_back({hint.StartIndex(), hint.EndIndex(), hint.Hint()});
-  if (item.HasPicture())
-    config.picture = {item.Picture().StartIndex(), item.Picture().EndIndex(), item.Picture().PictureId()};
-  config.countdowns.assign(item.Countdowns().begin(), item.Countdowns().end());
-  config.scratchesAmount = item.ScratchesAmount();
+  // The phrase of a duel has none of these.
+  if constexpr (requires { item.Hints(); }) {
+    config.singleLocksAmount = item.SingleLocksAmount();
+    config.doubleLocksAmount = item.DoubleLocksAmount();
+    for (const auto& hint : item.Hints()) config.hints.push_back({hint.StartIndex(), hint.EndIndex(), hint.Hint()});
+    if (item.HasPicture())
+      config.picture = {item.Picture().StartIndex(), item.Picture().EndIndex(), item.Picture().PictureId()};
+    config.countdowns.assign(item.Countdowns().begin(), item.Countdowns().end());
+    config.scratchesAmount = item.ScratchesAmount();
+  }
   return config;
 }
 

@@ -66,4 +66,8 @@ Task<> GameplayKeyboardView::SetActiveAsync(bool isActive, CancellationToken tok
   return CompletedTask();
 }
 
+void GameplayKeyboardView::ShowClosed(bool isClosed) {
+  for (const auto& group : canvasGroups) group->SetAlpha(isClosed ? 0.4f : 1);
+}
+
 }  // namespace game

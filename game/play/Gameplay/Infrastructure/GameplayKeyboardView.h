@@ -41,6 +41,7 @@ class GameplayKeyboardView : public Component {
   void AdjustKeysSpacing();
   // Ends when the keyboard has come up; it goes at once.
   Task<> SetActiveAsync(bool isActive, CancellationToken token);
+  void ShowClosed(bool isClosed);
 
   void Bind(Fields& fields) override;
   void Inject(engine::Container& container) override { _container = &container; }

@@ -41,6 +41,8 @@ class IGameplayKeyboardPresenter : public IGameplayPanelPresenter {
   virtual void ShowInProgressKeysAsActive() = 0;
   virtual void ShowInProgressKeysInCorrectState() = 0;
   virtual Task<> SetActiveAsync(bool isActive, CancellationToken token) = 0;
+  // Whether the keys look closed. Whoever says so keeps the player from tapping them.
+  virtual void ShowClosed(bool isClosed) = 0;
 };
 
 class IGameplayPhrasePresenter : public IGameplayPanelPresenter {

@@ -8,6 +8,10 @@ namespace game {
 using engine::Rect;
 using engine::Vector2;
 
+namespace {
+constexpr float kBelowClue = 44;
+}
+
 void GameplayPhraseView::Bind(Fields& fields) {
   fields("phraseLinesContainer", phraseLinesContainer)("scrollRect", scrollRect)("phraseLinePrefab", phraseLinePrefab);
   fields("lineHeight", lineHeight)("leastLineHeight", leastLineHeight)("cellHeight", cellHeight);
@@ -20,7 +24,6 @@ bool GameplayPhraseView::IsContentOverflowed() const {
 // A phrase that fits stands somewhat above the middle, but where it can below the bar with the clue; a longer one
 // leaves no gap at its ends.
 void GameplayPhraseView::OnLayout() {
-  constexpr float kBelowClue = 32;
   FitLines();
   const Ref<Rect> content = scrollRect->Content();
   const float free = scrollRect->Viewport()->Size().y - content->Size().y;
@@ -33,7 +36,7 @@ void GameplayPhraseView::FitLines() {
   constexpr float kBetweenCells = 4;
   const auto isShown = [](const Ref<Rect>& line) { return line->Owner().ActiveSelf(); };
   const auto count = std::max<float>(1, std::ranges::count_if(_phraseLines, isShown));
-  const float height = std::clamp(scrollRect->Viewport()->Size().y / count, leastLineHeight, lineHeight);
+  const float height = std::clamp((scrollRect->Viewport()->Size().y - kBelowClue) / count, leastLineHeight, lineHeight);
   for (const Ref<Rect>& line : _phraseLines) {
     line->SetSize({line->Size().x, height});
     for (int i = 0; i < line->Owner().ChildCount(); ++i) {

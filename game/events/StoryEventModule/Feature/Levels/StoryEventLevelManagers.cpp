@@ -17,10 +17,17 @@ int HolidayStoryEventLevelManager::GetLevelPrice(const HolidayStoryEventModel& a
   return chapter ? PriceOf(activeStoryEvent, *chapter) : 0;
 }
 
+void HolidayStoryEventLevelManager::SetNextLevelPaid() {
+  Services().profile.Change<HolidayStoryEventData>(
+      [](auto& data) { data.eventProgressData.lastPaidLevel = data.eventProgressData.levelsCompleted + 1; });
+}
+
 bool HolidayStoryEventLevelManager::IsItemsEnoughToStartLevel(const HolidayStoryEventModel& activeStoryEvent,
                                                               const StoryEventChapterModel& chapterModel,
                                                               int eventItemsCount, int& itemsToStartLevel) const {
-  itemsToStartLevel = IsLevelInProgress() ? 0 : PriceOf(activeStoryEvent, chapterModel);
+  const HolidayStoryEventProgressData& progress = AllLevels().eventProgressData;
+  const bool isPaid = IsLevelInProgress() || progress.lastPaidLevel > progress.levelsCompleted;
+  itemsToStartLevel = isPaid ? 0 : PriceOf(activeStoryEvent, chapterModel);
   return eventItemsCount >= itemsToStartLevel || _holidayEvent.HasUnlimitedItem();
 }
 

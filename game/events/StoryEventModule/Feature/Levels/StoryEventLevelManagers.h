@@ -105,6 +105,7 @@ class HolidayStoryEventLevelManager final
                                  int& itemsToStartLevel) const override;
   bool CanStartCurrentLevel(const HolidayStoryEventModel& activeStoryEvent, int eventItemsCount,
                             int& itemsToStartLevel) const override;
+  void SetNextLevelPaid() override;
   void OnReturnToLobby() override {
     if (IsLevelInProgress()) RejectLevel();
   }

@@ -47,7 +47,7 @@ void BaseStoryEventService::SetState(StoryEventState state) {
 }
 
 bool BaseStoryEventService::IsIn(std::initializer_list<StoryEventState> states, const char* refusal) const {
-  if (std::ranges::count(states, _state.Value()) > 0) return true;
+  if (Contains(states, _state.Value())) return true;
   _services.log.LogWarning(refusal);
   return false;
 }
@@ -103,8 +103,8 @@ void BaseStoryEventService::TryActivateNextAvailableEvent() {
   if (!IsIn({State::WaitingForNextEvent}, "TryActivateNextAvailableEvent called when not in waiting state.")) return;
   if (_event) return;  // its files are being looked for
   const Content content = ReadContent();
-  const auto next = std::ranges::find_if(content.events, [this](const auto& event) { return CanBeNext(*event); });
-  if (next == content.events.end()) return;
+  const auto* const next = FindIf(content.events, [this](const auto& event) { return CanBeNext(*event); });
+  if (!next) return;
   BeginRecord((*next)->eventName);
   _event = *next;
   LoadBundles().Forget();
@@ -112,7 +112,7 @@ void BaseStoryEventService::TryActivateNextAvailableEvent() {
 
 bool BaseStoryEventService::CanBeNext(const BaseStoryEventModel& event) const {
   return event.IsLanguageSupported(_services.settings.LanguageCode()) &&
-         std::ranges::count(Totals().completedEvents, event.eventName) == 0;
+         !Contains(Totals().completedEvents, event.eventName);
 }
 
 Task<> BaseStoryEventService::LoadBundles() {
@@ -269,7 +269,7 @@ void BaseStoryEventService::EndEvent() {
   Ending.Raise();
   _timer.request_stop();
   Store([](auto& totals, auto& progress) {
-    if (std::ranges::count(totals.completedEvents, progress.eventName) == 0)
+    if (!Contains(totals.completedEvents, progress.eventName))
       totals.completedEvents.push_back(progress.eventName);
   });
   OnEnded();

@@ -20,6 +20,7 @@ struct ConfigValidatorInstaller {
     BindTexts<LevelLocalizationITCollection>(project, "it");
     BindTexts<LevelLocalizationTRCollection>(project, "tr");
     BindTexts<LevelLocalizationGBCollection>(project, "en-gb");
+    BindTexts<MultiplayerLevelENCollection>(project, "en");
   }
 
  private:

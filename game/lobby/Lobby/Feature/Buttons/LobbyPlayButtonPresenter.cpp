@@ -8,6 +8,7 @@ void LobbyPlayButtonPresenter::Initialize(Ref<SceneObject> container,
                                           const std::vector<JourneyLevelModel>& levelModels) {
   const GameModeType gameMode = ChooseGameMode(levelModels);
   _button = _playButtonsViewFactory.CreatePlayButton(container, gameMode);
+  _button->Owner().SetActive(!levelModels.empty());  // a language may have nothing to play
   _clicked = _button->PlayButtonClicked.Subscribe([this] { ProcessClick(); });
   _button->SetDescription(Caption());
   ShowModeLabel(gameMode);

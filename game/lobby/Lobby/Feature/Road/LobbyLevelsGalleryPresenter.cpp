@@ -47,6 +47,7 @@ Task<> LobbyLevelsGalleryPresenter::InitializeAsync(LobbyLevelsGalleryModel gall
 // The viewport reaches beyond the screen where the road goes on.
 void LobbyLevelsGalleryPresenter::AdjustViewportBasedOnCompletion(bool allLevelsCompleted) {
   constexpr float kExtended = -600, kExtendedWhenCompleted = -300;
+  if (_model.levelModels.empty()) return _model.galleryPanelView->SetViewportHorizontalPadding(0, 0);
   const auto has = [this](int number) {
     return std::ranges::any_of(_model.levelModels, [number](const auto& level) { return level.levelNumber == number; });
   };

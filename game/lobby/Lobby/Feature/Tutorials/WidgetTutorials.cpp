@@ -1,8 +1,8 @@
 #include "game/lobby/Lobby/Feature/Tutorials/WidgetTutorials.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/GameCommon/Infrastructure/InputExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
@@ -55,7 +55,6 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::InitializeTutorial(Cancellatio
   BlockInput();
   _highlight = co_await Create<IHighlightObjectTutorialItem>(
       LobbyTutorialItemNames::HighlightOfferSectionLobbyV1TutorialItem, token);
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
 }
 
 Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(CancellationToken token) {
@@ -69,7 +68,7 @@ Task<> LobbyDailyChallengeOfferTutorialPresenter::UnlockWidgetAndHighlight(Cance
   widget->OverrideNotificationSorting(true);
   const ActionDisposable sorting([widget] { widget->OverrideNotificationSorting(false); });
   UnblockInput();
-  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
+  co_await ShowDuring(NextPress(token), token, _highlight);
 }
 
 std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutorialSteps() {
@@ -77,14 +76,14 @@ std::vector<BaseTutorialPresenter::Step> BaseStoryEventOfferTutorial::GetTutoria
           [this](auto token) { return HighlightWidget(token); }};
 }
 
-Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken token) {
+Task<> BaseStoryEventOfferTutorial::InitializeTutorial(CancellationToken) {
   const auto event = _storyEventService.ActiveStoryEvent();
   if (event)
     _highlight = _groups.GetGroup(event->remoteResourcesGroup)
                      .InstantiatePreloadedGameObject<HighlightObjectTutorialItem>("LobbyV2WidgetHighlightTutorialItem",
                                                                                   Container());
   if (!_highlight) throw std::runtime_error("The event has no highlight for its widget");
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
+  return CompletedTask();
 }
 
 Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
@@ -92,7 +91,7 @@ Task<> BaseStoryEventOfferTutorial::HighlightWidget(CancellationToken token) {
   const Ref<SceneObject> container = Lobby().JourneyOffersPresenter().GetOfferContainer(_offerName);
   _highlight->SetTarget(container->GetRect().WorldPosition());
   _highlight->AdjustScale(container->GetRect());
-  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlight);
+  co_await ShowDuring(NextPress(token), token, _highlight);
 }
 
 void BaseStoryEventOfferTutorial::Dispose() {
@@ -117,18 +116,31 @@ LobbyV2HolidayStoryEventOfferTutorialPresenter::LobbyV2HolidayStoryEventOfferTut
                                   NavigationRoutes::HolidayStoryEventWelcomePopup, OfferNames::HolidayStoryEventOffer,
                                   {"190_tutorial story unlocked", "191_tutorial story unlocked widget"}) {}
 
+// A lesson about a card that could not be made is left for another visit.
+static std::shared_ptr<ITournamentWidgetPresenter> FindTournamentWidget(const ILobbyContext& lobby) {
+  auto widget =
+      lobby.JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(OfferNames::TournamentOffer);
+  if (!widget) throw std::runtime_error("The lobby shows no tournament");
+  return widget;
+}
+
+Task<> LobbyTournamentWelcomeTutorialPresenter::InitializeTutorial(CancellationToken) {
+  _widget = FindTournamentWidget(Lobby());
+  return CompletedTask();
+}
+
 std::vector<BaseTutorialPresenter::Step> LobbyTournamentWelcomeTutorialPresenter::GetTutorialSteps() {
-  return {
-      [this](auto token) {
-        return ShowPopup(_navigation, NavigationRoutes::TournamentWelcomePopup, NavigationOptions().KeepMemory(),
-                         token);
-      },
-      [this](auto token) {
-        constexpr const char* kOffer = OfferNames::TournamentOffer;
-        Lobby().LobbyEventWidgetsPresenter().ScrollToWidgetSmoothAsync(kOffer, 0.1f, token).Forget();
-        return Lobby().JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(kOffer)->UnlockOfferAsync(
-            token);
-      }};
+  return {[this](auto token) {
+            return ShowPopup(_navigation, NavigationRoutes::TournamentWelcomePopup, NavigationOptions().KeepMemory(),
+                             token);
+          },
+          [this](auto token) {
+            Lobby()
+                .LobbyEventWidgetsPresenter()
+                .ScrollToWidgetSmoothAsync(OfferNames::TournamentOffer, 0.1f, token)
+                .Forget();
+            return _widget->UnlockOfferAsync(token);
+          }};
 }
 
 std::vector<BaseTutorialPresenter::Step> LobbyTournamentFirstEntryTutorialPresenter::GetTutorialSteps() {
@@ -136,6 +148,7 @@ std::vector<BaseTutorialPresenter::Step> LobbyTournamentFirstEntryTutorialPresen
 }
 
 Task<> LobbyTournamentFirstEntryTutorialPresenter::InitializeTutorial(CancellationToken token) {
+  _widget = FindTournamentWidget(Lobby());
   _highlight = co_await Create<IHighlightObjectTutorialItem>(
       LobbyTutorialItemNames::HighlightOfferSectionLobbyV1WithHeaderTutorialItem, token);
   _tapArea = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableTutorialItem, token);
@@ -146,14 +159,13 @@ Task<> LobbyTournamentFirstEntryTutorialPresenter::HighlightWidget(CancellationT
   const std::string offer = OfferNames::TournamentOffer;
   co_await Lobby().LobbyEventWidgetsPresenter().ScrollToWidgetSmoothAsync(offer, 0.1f, token);
   co_await engine::Delay(0.1, token);
-  const auto widget = Lobby().JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(offer);
   engine::Rect& view = Lobby().JourneyOffersPresenter().GetOfferContainer(offer)->GetRect();
   _highlight->SetTarget(view.WorldPosition());
   _highlight->AdjustScale(view);
-  _tapArea->SetTarget(widget->HeaderTransformPosition());
+  _tapArea->SetTarget(_widget->HeaderTransformPosition());
   _highlight->Show(token);
   co_await _tapArea->ShowAndWaitForInteract(view, token);
-  widget->SimulateButtonClick();
+  _widget->SimulateButtonClick();
   UnblockInput();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/lobby/Lobby/Feature/Tutorials/BaseLobbyTutorial.h"
 #include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
@@ -48,7 +49,6 @@ class LobbyDailyChallengeOfferTutorialPresenter final : public BaseLobbyTutorial
 
   INavigation& _navigation;
   Ref<IHighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Says where an event waits that has just begun. The highlight comes with the event's own pictures.
@@ -86,7 +86,6 @@ class BaseStoryEventOfferTutorial : public BaseLobbyTutorial {
   const std::string _offerName;
   const std::vector<std::string> _stepNames;
   Ref<HighlightObjectTutorialItem> _highlight;
-  Ref<IInteractableTutorialItem> _screen;
 };
 class LobbyStoryEventOfferTutorialPresenter final : public BaseStoryEventOfferTutorial {
  public:
@@ -112,10 +111,11 @@ class LobbyTournamentWelcomeTutorialPresenter final : public BaseLobbyTutorial {
     return {"170_tournament popup", "171_tournament unlocked"};
   }
   std::vector<Step> GetTutorialSteps() override;
-  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
   INavigation& _navigation;
+  std::shared_ptr<ITournamentWidgetPresenter> _widget;
 };
 
 // Leads into the first tournament.
@@ -133,6 +133,7 @@ class LobbyTournamentFirstEntryTutorialPresenter final : public BaseLobbyTutoria
  private:
   Task<> HighlightWidget(CancellationToken token);
 
+  std::shared_ptr<ITournamentWidgetPresenter> _widget;
   Ref<IHighlightObjectTutorialItem> _highlight;
   Ref<IInteractableTutorialItem> _tapArea;
 };

@@ -1,19 +1,13 @@
 #include "game/play/Gameplay/Feature/Analytics/GameplayAnalytics.h"
 
-#include <fmt/format.h>
-
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/play/Gameplay/Infrastructure/LevelAnalyticsParameters.h"
 #include "game/player/UserProfile/Infrastructure/TournamentData.h"
 
 namespace game {
 namespace {
 
 AnalyticsValue Count(int64_t count) { return count; }
-
-// The indexes as one text; an empty list is left out.
-void AddIndexes(AnalyticsParameters& parameters, const std::string& name, const std::vector<int>& indexes) {
-  if (!indexes.empty()) parameters[name] = fmt::format("{}", fmt::join(indexes, ","));
-}
 
 }  // namespace
 
@@ -33,12 +27,7 @@ AnalyticsParameters GameplayAnalytics::CommonParameters(const LevelModel& level)
 
 AnalyticsParameters GameplayAnalytics::EntryParameters(const LevelModel& level) {
   AnalyticsParameters parameters = CommonParameters(level);
-  const AdInfo banner = _adInfoService.Get(AdUnitType::Banner);
-  parameters["waterfall banner latency"] = banner.waterfallLatency;
-  parameters["waterfall banner name"] = banner.waterfallName;
-  parameters["waterfall banner test name"] = banner.waterfallTestName;
-  parameters["letters amount"] = Count(level.phrase.letters.size());
-  parameters["letters open percent"] = Count(GetLettersOpenPercent(level.phrase));
+  AddEntryParameters(parameters, level.phrase, _adInfoService.Get(AdUnitType::Banner));
   parameters["LockOne"] = Count(SingleLockersCount(level));
   parameters["LockDouble"] = Count(DoubleLockersCount(level));
   parameters.emplace("level id gameplay", level.levelId);

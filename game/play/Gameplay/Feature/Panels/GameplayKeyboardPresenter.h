@@ -29,6 +29,9 @@ class GameplayKeyboardPresenter final : public Object, public IGameplayKeyboardP
   Task<> SetActiveAsync(bool isActive, CancellationToken token) override {
     return _view->SetActiveAsync(isActive, std::move(token));
   }
+  void ShowClosed(bool isClosed) override {
+    if (_view) _view->ShowClosed(isClosed);  // it may have gone by then
+  }
   void Dispose() override;
 
  private:

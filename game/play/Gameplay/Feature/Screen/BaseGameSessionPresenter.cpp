@@ -175,6 +175,7 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
                                                           CancellationToken token) {
   const int mistake = Level().mistakesCount;
   const auto phrase = GetPresenter<IGameplayPhrasePresenter>();
+  const auto keyboard = GetPresenter<IGameplayKeyboardPresenter>();
   const auto mistakes = GetPresenter<IGameplayMistakesPresenter>();
   const auto tutorials = GetPresenter<IGameplayTutorialPresenter>();
   const auto screenLock = GetPresenter<IScreenLockController>();
@@ -182,6 +183,10 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
   screenLock->RequestBlockInput();
   // Whatever happens to the reaction, the player can go on.
   ActionDisposable blockedInput([screenLock] { screenLock->RequestUnblockInput(); });
+  // The first mistake is explained. Nobody can type until then, and the keys say so.
+  const bool isExplained = action.useFlyAnimation && _tutorialManager.IsTutorialActive(TutorialType::Mistakes);
+  const ActionDisposable closedKeys([keyboard] { keyboard->ShowClosed(false); });
+  keyboard->ShowClosed(isExplained);
   _multimediaController.PlaySound(AudioSoundParams::ValidationIncorrect);
   _multimediaController.PlayHapticFeedback(VibrationPattern::MediumImpact);
   co_await phrase->ShowIncorrectLetter(*action.letter, *action.enteredLetter, token);
@@ -189,10 +194,9 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
   if (!action.useFlyAnimation) co_return;
 
   const engine::Vector2 position = phrase->GetLetterPosition(*action.letter);
-  const bool isTutorialActive = _tutorialManager.IsTutorialActive(TutorialType::Mistakes);
-  if (!isTutorialActive) blockedInput.Dispose();
+  if (!isExplained) blockedInput.Dispose();
   co_await mistakes->MoveMistakeFromPositionAsync(position, mistake, token);
-  if (isTutorialActive) co_await tutorials->PlayTutorial(TutorialType::Mistakes, token);
+  if (isExplained) co_await tutorials->PlayTutorial(TutorialType::Mistakes, token);
 }
 
 Task<> BaseGameSessionPresenter::TryShowTournamentStreakSavedPopupAsync() {

@@ -103,7 +103,7 @@ Task<> BasicGameplayTutorialPresenter::WaitForTap(Ref<IHighlightObjectTutorialIt
 Task<> BasicGameplayTutorialPresenter::ShowInfo(std::string textId, CancellationToken token) {
   _infoText->SetText(Text(textId));
   PlayOpenToolTipSound(_multimediaController);
-  return _infoText->ShowAndWaitForClose(std::move(token));
+  return _infoText->ShowUntilNextTap(std::move(token));
 }
 
 Task<> BasicGameplayTutorialPresenter::CompleteLevel(CancellationToken token) {

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/duels/MultiplayerGameplay/Infrastructure/IGameplayMultiplayerManager.h"
+#include "game/duels/MultiplayerGameplay/Infrastructure/IMultiplayerFocusTracker.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelDataTracker.h"
+
+namespace game {
+
+// The scene of duels: the player chooses boosters, somebody sits down opposite, and they play.
+class GameplayMultiplayerPresenter final : public NavigationRoutePresenter {
+ public:
+  GameplayMultiplayerPresenter(INavigation& navigation, IGameplayMultiplayerManager& manager,
+                               IGameplayBoosterSelectionSessionService& boosterSelection,
+                               IActiveLevelDataTracker& activeLevelDataTracker,
+                               IMultiplayerAdFocusTrackerService& adFocusTracker,
+                               ISceneTransitionService& sceneTransitionService)
+      : _navigation(navigation),
+        _manager(manager),
+        _boosterSelection(boosterSelection),
+        _activeLevelDataTracker(activeLevelDataTracker),
+        _adFocusTracker(adFocusTracker),
+        _sceneTransitionService(sceneTransitionService) {}
+
+ protected:
+  Task<> AfterInit() override;
+  Task<> OnClose() override;
+
+ private:
+  // Where no duel comes about, this leads back to the lobby.
+  Task<> ProcessBoosterSelectionAndStartGame(std::shared_ptr<ISynchronizedGameSession> session,
+                                             CancellationToken token);
+  Task<> BringTogether(std::shared_ptr<ISynchronizedGameSession> session, CancellationToken token);
+  Task<> StartMultiplayerGame(std::shared_ptr<ISynchronizedGameSession> session,
+                              Sides<std::shared_ptr<IMultiplayerSession>> sides, CancellationToken token);
+
+  INavigation& _navigation;
+  IGameplayMultiplayerManager& _manager;
+  IGameplayBoosterSelectionSessionService& _boosterSelection;
+  IActiveLevelDataTracker& _activeLevelDataTracker;
+  IMultiplayerAdFocusTrackerService& _adFocusTracker;
+  ISceneTransitionService& _sceneTransitionService;
+  CancellationTokenSource _open;
+};
+
+}  // namespace game

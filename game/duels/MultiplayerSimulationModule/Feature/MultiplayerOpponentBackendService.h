@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/base/GameCommon/Infrastructure/IWeightedSelectionService.h"
+#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "game/duels/MultiplayerLevelsModule/Infrastructure/IMultiplayerConfigLoader.h"
+#include "game/duels/MultiplayerSimulationModule/Infrastructure/IMultiplayerOpponentBackendService.h"
+
+namespace game {
+
+class MultiplayerOpponentBackendService final : public Object, public IMultiplayerOpponentBackendService {
+ public:
+  MultiplayerOpponentBackendService(IMultiplayerConfigLoader& configLoader,
+                                    IWeightedSelectionService& weightedSelection, ILogService& log)
+      : _configLoader(configLoader), _weightedSelection(weightedSelection), _log(log) {}
+
+  Task<GameOddsType> WaitForMoveAsync(OpponentMoveRequest request, CancellationToken token) override;
+  OpponentSessionData GetOpponentForSession(bool hasWatchedAd, int duelCount) override;
+
+ private:
+  IMultiplayerConfigLoader& _configLoader;
+  IWeightedSelectionService& _weightedSelection;
+  ILogService& _log;
+};
+
+}  // namespace game
