@@ -1,8 +1,10 @@
+#include "content/Messages.h"
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "engine/widgets/Text.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/Calls.h"
 #include "tests/duels/DuelRoom.h"
 
@@ -18,6 +20,9 @@ class Match : public ShippedDuels {
   void SitDown(const std::vector<PassiveBoosterType>& ofPlayer, const std::vector<PassiveBoosterType>& ofOpponent,
                engine::Vector2 screen = {1080, 1920}) {
     engine::Screen::SetSize(screen);
+    IL12& l12 = project.Resolve<IL12>();
+    l12.SetLocalizationProvider(*texts);
+    l12.TrySetLocalization("en");
     DuelSetup duels(project);
     sides = duels.MakeSides(DifficultyType::Easy, duels.BoostersOf(ofPlayer), duels.BoostersOf(ofOpponent));
     phrase = duels.MakeAnyPhrase();
@@ -37,6 +42,7 @@ class Match : public ShippedDuels {
   }
   char16_t Solution() const { return GetSelectedPhraseLetter(phrase->Level()->phrase).alphabetLetter->letter; }
 
+  const std::shared_ptr<LocalizationProvider> texts = project.Create<LocalizationProvider>();
   std::shared_ptr<ISynchronizedGameSession> phrase;
   Sides<std::shared_ptr<IMultiplayerSession>> sides;
 };
