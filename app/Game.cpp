@@ -1,5 +1,7 @@
 #include "app/Game.h"
 
+#include <google/protobuf/util/time_util.h>
+
 #include "app/BackendRoute.h"
 #include "app/Modules.h"
 #include "app/PaymentReport.h"
@@ -23,7 +25,12 @@ std::unique_ptr<backend::LocalBackend> StartBackend() {
   const std::string key = engine::Guid::New();  // each run has a key of its own, and none ships
   ZephraneSharedSettings& settings = ZephraneSettings::StaticSettings();
   settings.developmentKey = settings.productionKey = key;
-  return std::make_unique<backend::LocalBackend>(backend::LocalBackend::UsualOptions(engine::Files::DataFolder(), key));
+  backend::LocalBackend::Options options = backend::LocalBackend::UsualOptions(engine::Files::DataFolder(), key);
+  options.now = [] {  // also where that is not the machine's
+    return google::protobuf::util::TimeUtil::MicrosecondsToTimestamp(
+        engine::Clock::UtcNow().time_since_epoch().count());
+  };
+  return std::make_unique<backend::LocalBackend>(std::move(options));
 }
 
 }  // namespace

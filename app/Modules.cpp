@@ -25,6 +25,7 @@
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
 #include "game/events/StoryEventOfferModule/Feature/StoryEventOfferModuleGlobalInstaller.h"
 #include "game/events/TimerGiftOfferModule/Feature/TimerGiftOfferModuleGlobalInstaller.h"
+#include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -135,6 +136,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<StoryEventModuleGlobalInstaller>();
   project.Install<StoryEventOfferModuleGlobalInstaller>();
   project.Install<HolidayEventOfferGlobalInstaller>();
+  project.Install<TournamentGlobalInstaller>();
 
   project.Install<MultiplayerLevelsModuleGlobalInstaller>();
   project.Install<PassiveBoostersModuleGlobalInstaller>();

@@ -1,6 +1,7 @@
 #include <algorithm>
-#include <cmath>
+#include <set>
 
+#include "backend/Rivals.h"
 #include "backend/Services.h"
 #include "zephrane/protocol/functional/tournament/v1/tournament_service.pb.h"
 
@@ -16,16 +17,18 @@ using namespace zephrane::protocol::functional::tournament::v1;  // NOLINT: all 
 namespace {
 
 constexpr char kNobody[] = "Player";
+constexpr int64_t kRoomIsOpenFor = 6 * 60 * 60;
 
-// The same number for the same participation and place, from 0 up to 1.
-double Chance(const std::string& participation, int place) {
-  const size_t hash = std::hash<std::string>()(participation + '/' + std::to_string(place));
-  return static_cast<double>(hash % 10007) / 10007;
-}
+// A player in a room.
+struct Seat {
+  const UserRecord* user;
+  const Participation* participation;
+};
 
 class Tournaments final : public TournamentService {
  public:
-  explicit Tournaments(Shared& shared) : _shared(shared), _plan(shared.content.tournament()) {}
+  explicit Tournaments(Shared& shared)
+      : _shared(shared), _plan(shared.content.tournament()), _streakWorth(_plan.metadata()) {}
 
   void ListTournaments(RpcController* controller, const ListTournamentsRequest*, ListTournamentsResponse* response,
                        Closure*) override {
@@ -53,7 +56,7 @@ class Tournaments final : public TournamentService {
     participation.set_participation_uid(NewUid());
     participation.set_tournament_key(request->tournament_key());
     *participation.mutable_start_time() = _shared.now();
-    participation.mutable_end_time()->set_seconds(_shared.now().seconds() + _plan.duration_seconds());
+    EnterRoom(user, participation);
     for (const TournamentScores& scores : request->scores()) Add(scores, participation);
     call.changesUser = true;
 
@@ -70,14 +73,18 @@ class Tournaments final : public TournamentService {
     if (accepted == 0 && !request->scores().empty())
       throw Refusal(StatusCode::FailedPrecondition, "Earned too late", "TOURNAMENT_ERROR_REASON_SCORES_NOT_ACCEPTED");
     call.changesUser = true;
+    See(participation);
     FillState(call.User(), participation, request->window_requests(), *response);
     FillPendingReward(call.User(), participation, *response);
   }
 
   void GetTournamentState(RpcController* controller, const GetTournamentStateRequest* request,
                           GetTournamentStateResponse* response, Closure*) override {
-    UserRecord& user = AsCall(controller).User();
-    const Participation& participation = Find(user, request->participation_uid());
+    Call& call = AsCall(controller);
+    UserRecord& user = call.User();
+    Participation& participation = Find(user, request->participation_uid());
+    See(participation);
+    call.changesUser = true;
     FillState(user, participation, request->window_requests(), *response);
     FillPendingReward(user, participation, *response);
   }
@@ -155,33 +162,77 @@ class Tournaments final : public TournamentService {
     return tournament;
   }
 
-  // The player's room, best first. The rivals play on with the clock, each at a pace of its own, and stop at the end.
-  std::vector<LeaderboardParticipant> Room(const UserRecord& user, const Participation& participation) const {
-    const int64_t now = std::min(_shared.now().seconds(), participation.end_time().seconds());
-    const double elapsed = static_cast<double>(now - participation.start_time().seconds()) / _plan.duration_seconds();
-    std::vector<LeaderboardParticipant> room(1);
-    room[0].set_name(user.profile().name().empty() ? kNobody : user.profile().name());
-    room[0].set_avatar(user.profile().avatar());
-    room[0].set_score(participation.score());
-    for (int i = 0; i + 1 < _plan.room_size() && !_plan.rival_names().empty(); ++i) {
-      const double chance = Chance(participation.participation_uid(), i);
-      LeaderboardParticipant rival;
-      rival.set_name(_plan.rival_names(i % _plan.rival_names_size()));
-      if (!_plan.rival_avatars().empty()) rival.set_avatar(_plan.rival_avatars(i % _plan.rival_avatars_size()));
-      const double pace = std::pow(std::clamp(elapsed, 0.0, 1.0), 0.7 + chance);
-      rival.set_score(static_cast<int64_t>(static_cast<double>(_plan.best_rival_score()) * chance * chance * pace));
-      room.push_back(std::move(rival));
+  // Into the newest room that is still open, or into a new one.
+  void EnterRoom(const UserRecord& user, Participation& participation) const {
+    const int64_t now = participation.start_time().seconds();
+    const Participation* room = nullptr;
+    for (const auto& [uid, other] : _shared.users.All()) {
+      if (other.get() == &user) continue;
+      for (const Participation& one : other->participations()) {
+        const int64_t age = now - one.room_start_time().seconds();
+        const bool isOpen = age >= 0 && age < kRoomIsOpenFor && now < one.end_time().seconds() &&
+                            static_cast<int>(PlayersOf(one.room_uid()).size()) < _plan.room_size();
+        if (isOpen && (!room || one.room_start_time().seconds() > room->room_start_time().seconds())) room = &one;
+      }
     }
-    std::stable_sort(room.begin(), room.end(), [](const auto& a, const auto& b) { return a.score() > b.score(); });
+    participation.set_room_uid(room ? room->room_uid() : participation.participation_uid());
+    *participation.mutable_room_start_time() = room ? room->room_start_time() : participation.start_time();
+    participation.mutable_end_time()->set_seconds(participation.room_start_time().seconds() + _plan.duration_seconds());
+    See(participation);
+  }
+
+  void See(Participation& participation) const {
+    participation.mutable_seen_time()->set_seconds(
+        std::max(_shared.now().seconds(), participation.seen_time().seconds()));
+  }
+
+  std::vector<Seat> PlayersOf(const std::string& room) const {
+    std::vector<Seat> players;
+    for (const auto& [uid, user] : _shared.users.All())
+      for (const Participation& participation : user->participations())
+        if (participation.room_uid() == room) players.push_back({user.get(), &participation});
+    return players;
+  }
+
+  // The player's room, best first, and the player before all others of the same score. The rivals play on with the
+  // clock and stop at the end; each player has taken the seat of one.
+  std::vector<LeaderboardParticipant> Room(const UserRecord& user, const Participation& participation) const {
+    std::vector<Seat> players = PlayersOf(participation.room_uid());
+    std::ranges::stable_partition(players, [&](const Seat& seat) { return seat.user == &user; });
+    std::vector<LeaderboardParticipant> room;
+    std::set<std::string> names;
+    int64_t now = _shared.now().seconds();
+    for (const Seat& seat : players) {
+      const std::string& name = seat.user->profile().name();
+      AddRow(room, names, name.empty() ? kNobody : name, seat.user->profile().avatar(), seat.participation->score());
+      now = std::max(now, seat.participation->seen_time().seconds());
+    }
+    now = std::min(now, participation.end_time().seconds());
+    const double hours = static_cast<double>(now - participation.room_start_time().seconds()) / 3600;
+    const int rivals = _plan.rival_names().empty() ? 0 : _plan.room_size() - static_cast<int>(players.size());
+    for (int i = 0; i < rivals; ++i)
+      AddRow(room, names, _plan.rival_names(i % _plan.rival_names_size()),
+             _plan.rival_avatars().empty() ? "" : _plan.rival_avatars(i % _plan.rival_avatars_size()),
+             Rival(participation.room_uid(), i).Score(hours, _streakWorth));
+    std::ranges::stable_sort(room, std::greater(), &LeaderboardParticipant::score);
     for (size_t i = 0; i < room.size(); ++i) room[i].set_position(static_cast<int>(i) + 1);
     return room;
   }
 
+  // Names differ within a room: a second Ada is "Ada 2".
+  static void AddRow(std::vector<LeaderboardParticipant>& room, std::set<std::string>& names, const std::string& name,
+                     const std::string& avatar, int64_t score) {
+    std::string ownName = name;
+    for (int i = 2; !names.insert(ownName).second; ++i) ownName = name + ' ' + std::to_string(i);
+    LeaderboardParticipant& row = room.emplace_back();
+    row.set_name(ownName);
+    row.set_avatar(avatar);
+    row.set_score(score);
+  }
+
   LeaderboardParticipant PlaceOf(const UserRecord& user, const Participation& participation) const {
     const std::vector<LeaderboardParticipant> room = Room(user, participation);
-    // The player stands before all rivals of the same score.
-    return *std::find_if(room.begin(), room.end(),
-                         [&](const auto& one) { return one.score() == participation.score(); });
+    return *std::ranges::find(room, participation.score(), &LeaderboardParticipant::score);
   }
 
   const TournamentPositionReward* PrizeFor(int position) const {
@@ -216,6 +267,7 @@ class Tournaments final : public TournamentService {
 
   Shared& _shared;
   const TournamentPlan& _plan;
+  const StreakWorth _streakWorth;
 };
 
 }  // namespace

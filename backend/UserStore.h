@@ -26,6 +26,7 @@ class UserStore {
   phrasewalk::backend::UserRecord* FindByInstallation(const std::string& installationUid);
   phrasewalk::backend::UserRecord* Find(const std::string& userUid);
   phrasewalk::backend::UserRecord* FindByPayment(const std::string& paymentReference);
+  const std::map<std::string, std::unique_ptr<phrasewalk::backend::UserRecord>>& All() const { return _users; }
   phrasewalk::backend::UserRecord& Add(phrasewalk::backend::UserRecord record);
   // Writes the player's file.
   void Save(const phrasewalk::backend::UserRecord& record) const;

@@ -20,6 +20,7 @@ using detail::WaiterLink;
 constexpr int kStages = static_cast<int>(Stage::Free) + 1;
 constexpr int kMoments = 3;
 constexpr int kUsualRate = 60;
+constexpr int64_t kDeviceClock = std::numeric_limits<int64_t>::min();
 constexpr double kTolerance = 1e-6;  // frames of 1/60 s do not add up to whole seconds exactly
 
 struct State {
@@ -33,7 +34,7 @@ struct State {
 
   double gameNow = 0, gameDelta = 0, realNow = 0, realDelta = 0;
   float scale = 1;
-  std::optional<UtcTime> clock;
+  std::atomic<int64_t> clock = kDeviceClock;  // in microseconds; other threads read it too
 
   int targetRate = kUsualRate;
   bool paused = false;
@@ -155,7 +156,7 @@ void RunFrame(double seconds) {
   state.realNow += seconds;
   state.gameDelta = seconds * state.scale;
   state.gameNow += state.gameDelta;
-  if (state.clock) *state.clock += std::chrono::microseconds(std::llround(seconds * 1e6));
+  if (state.clock != kDeviceClock) state.clock += std::llround(seconds * 1e6);
 
   PassMoment(Moment::TimeUpdate);
   RunStage(Stage::Input);
@@ -240,7 +241,8 @@ double Time::Real() { return Get().realNow; }
 double Time::RealDelta() { return Get().realDelta; }
 
 UtcTime Clock::UtcNow() {
-  if (Get().clock) return *Get().clock;
+  const int64_t clock = Get().clock;
+  if (clock != kDeviceClock) return UtcTime(std::chrono::microseconds(clock));
   return std::chrono::time_point_cast<std::chrono::microseconds>(std::chrono::system_clock::now());
 }
 LocalTime Clock::LocalNow() { return ToLocal(UtcNow()); }
@@ -258,7 +260,7 @@ UtcTime Clock::ToUtc(LocalTime time) {
   fields.tm_isdst = -1;
   return UtcTime(std::chrono::seconds(mktime(&fields)) + (time - day));
 }
-void Clock::Set(std::optional<UtcTime> time) { Get().clock = time; }
+void Clock::Set(std::optional<UtcTime> time) { Get().clock = time ? time->time_since_epoch().count() : kDeviceClock; }
 
 void Loop::On(Stage stage, std::function<void()> part) {
   Get().parts[static_cast<int>(stage)].push_back(std::move(part));
@@ -331,7 +333,7 @@ void Loop::Shutdown() {
   state.gameNow = state.gameDelta = state.realNow = state.realDelta = 0;
   state.scale = 1;
   state.targetRate = kUsualRate;
-  state.clock.reset();
+  state.clock = kDeviceClock;
   OnUnobserved().Clear();
 }
 bool Loop::IsShuttingDown() { return Get().shuttingDown; }

@@ -27,10 +27,14 @@ class Play : public WholeGame {
   void StartInLobby(engine::Vector2 screen = {1080, 1920}, const Game::Options& options = {}) {
     Start(screen, options);
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    for (const TutorialType known :
-         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+    SkipLobbyLessons();
     Loop::RunFor(0.5);
+  }
+  void SkipLobbyLessons() {
+    for (const TutorialType known :
+         {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile,
+          TutorialType::WelcomeToTournament, TutorialType::TournamentFirstEntry, TutorialType::TournamentBaseRules})
+      Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
   }
   // Ends when the level can be played.
   void EnterLevel() {
@@ -125,12 +129,15 @@ class Play : public WholeGame {
       Loop::RunFor(1.5);
     }
   }
-  // A star level that is offered there is left for another day.
   void BackToLobby() {
     engine::Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
     WelcomeWhoWasWon();
+    LeaveStarLevel();
+  }
+  // One that is offered in the lobby waits for another day.
+  static void LeaveStarLevel() {
     if (!engine::Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       engine::Player::Click("StarLevelOfferPopupView/Window/closeButton");

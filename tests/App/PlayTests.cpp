@@ -53,9 +53,7 @@ TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
     if (route.Path().find("Tutorial") != std::string::npos) lessons.push_back(route.Path());
   });
   ASSERT_TRUE(Reach("nextButton", 5));
-  for (const TutorialType known :
-       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-    Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
+  SkipLobbyLessons();
   for (int level = 2; level <= 17; ++level) {
     Loop::RunFor(1);
     BackToLobby();

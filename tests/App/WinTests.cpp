@@ -2,6 +2,8 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutePresenter.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
@@ -52,6 +54,12 @@ class Wins : public WholeGame {
     Loop::RunFor(1);
     Player::Shoot(popup.Path() + "-2");
   }
+  // Plays on to the level that opens tournaments.
+  void ReachTournament() {
+    Service<ILevelProgressManager>().SetTotalCompletedLevels(11);
+    ASSERT_TRUE(Loop::RunUntil([this] { return tournament().State() == EventState::Waiting; }, 5));
+  }
+  ITournamentSessionModel& tournament() { return Service<ITournamentSessionModel>(); }
   static std::string Title() {
     const auto text = [](const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); };
     return text("levelCompleteText") + " " + text("levelCompletedText");
@@ -119,16 +127,17 @@ TEST_F(Wins, AnalyticsHearHowLongTheSecondResultIsLookedAt) {
 }
 
 TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
-  for (const Route& route : {NavigationRoutes::TournamentWinPopupFrame, NavigationRoutes::TournamentMainPopup})
-    BindEmptyScreen(route);
-  engine::StandIn::Script("Tournament.State", {"3"});
+  ReachTournament();
+  Win(NavigationRoutes::WinPopup, LevelType::Basic);
+  EXPECT_EQ(opened.back(), "Win Popup") << "the first one only joins";
+  Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
+  Loop::RunFor(1);
   Win(NavigationRoutes::WinPopup, LevelType::Basic);
   EXPECT_EQ(opened.back(), "TournamentWinPopupFrame");
   Player::Click("nextButton");
   Loop::RunFor(1);
   EXPECT_EQ(opened.back(), "TournamentsMainPopup");
   EXPECT_TRUE(Player::IsThere("nextButton")) << "the lobby waits for the leaderboard";
-  engine::StandIn::Script("Tournament.State", {"0"});  // the lobby has no place for it yet
   Service<INavigation>().TryToClose(NavigationRoutes::TournamentMainPopup);
   Loop::RunFor(3);
   EXPECT_FALSE(Player::IsThere("nextButton"));
@@ -136,15 +145,14 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
 }
 
 TEST_F(Wins, AWinBeginsAWaitingTournament) {
-  engine::StandIn::Script("Tournament.State", {"2"});
+  ReachTournament();
   Win(NavigationRoutes::WinPopup, LevelType::Star);
-  EXPECT_EQ(Told("Tournament.Join"), 0);
-  EXPECT_EQ(Told("Tournament.UpdateTournamentState"), 1);
+  EXPECT_EQ(tournament().State(), EventState::Waiting);
   Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
   Loop::RunFor(1);
   Win(NavigationRoutes::WinPopup, LevelType::Hard);
-  EXPECT_EQ(Told("Tournament.Join"), 1);
-  EXPECT_EQ(Told("Tournament.UpdateTournamentState"), 1);
+  EXPECT_EQ(tournament().State(), EventState::Active);
+  EXPECT_EQ(tournament().CurrentPlayer()->score.trophiesCount, 1);
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -4,9 +4,11 @@
 #include "Folders.h"
 #include "backend/GrpcWeb.h"
 #include "backend/LocalBackend.h"
+#include "backend/Rivals.h"
 #include "engine/data/Files.h"
 #include "google/rpc/error_details.pb.h"
 #include "tests/TestFolder.h"
+#include "zephrane/protocol/functional/account/v1/profile_service.pb.h"
 #include "zephrane/protocol/functional/auth/v1/auth_service.pb.h"
 #include "zephrane/protocol/functional/economy/v1/economy_service.pb.h"
 #include "zephrane/protocol/functional/economy/v1/in_app_store_service.pb.h"
@@ -212,41 +214,150 @@ TEST_F(LocalBackendTest, ALatePaymentBringsWhatWasSoldWhateverIsSoldToday) {
   EXPECT_EQ(AmountOf(Balance(), kHint), 5);
 }
 
-TEST_F(LocalBackendTest, ATournamentIsJoinedPlayedAndClaimed) {
-  const std::string service = "tournament.v1.TournamentService/";
-  const auto list = [&] {
-    return Send<tournament::v1::ListTournamentsResponse>(service + "ListTournaments",
-                                                         tournament::v1::ListTournamentsRequest());
-  };
-  tournament::v1::JoinTournamentRequest join;
-  join.set_tournament_key(list().user_tournaments(0).tournament().key());
-  join.add_window_requests();
-  const auto joined = Send<tournament::v1::JoinTournamentResponse>(service + "JoinTournament", join);
-  EXPECT_EQ(joined.leaderboard_windows(0).participants_size(), 50);
-  EXPECT_EQ(joined.me().position(), 1);
-  Send<tournament::v1::JoinTournamentResponse>(service + "JoinTournament", join);
+// Players of tournaments. Each call is that of whoever logged in last.
+class TournamentRooms : public LocalBackendTest {
+ protected:
+  template <class Answer>
+  Answer Ask(const std::string& method, const google::protobuf::Message& request) {
+    return Send<Answer>("tournament.v1.TournamentService/" + method, request);
+  }
+  tournament::v1::ListTournamentsResponse List() {
+    return Ask<tournament::v1::ListTournamentsResponse>("ListTournaments", tournament::v1::ListTournamentsRequest());
+  }
+  tournament::v1::JoinTournamentResponse Join(const std::string& installation, int64_t score = 1) {
+    Login(installation);
+    tournament::v1::JoinTournamentRequest request;
+    const auto list = List();
+    request.set_tournament_key(list.user_tournaments(list.user_tournaments_size() - 1).tournament().key());
+    request.add_window_requests();
+    request.add_scores()->set_add_score(score);
+    request.mutable_scores(0)->mutable_added_at()->set_seconds(seconds);
+    auto answer = Ask<tournament::v1::JoinTournamentResponse>("JoinTournament", request);
+    participation = answer.participation_uid();
+    return answer;
+  }
+  tournament::v1::AddTournamentScoreResponse Win(int64_t score, int64_t when) {
+    tournament::v1::AddTournamentScoreRequest request;
+    request.set_participation_uid(participation);
+    request.add_window_requests();
+    request.add_scores()->set_add_score(score);
+    request.mutable_scores(0)->mutable_added_at()->set_seconds(when);
+    return Ask<tournament::v1::AddTournamentScoreResponse>("AddTournamentScore", request);
+  }
+  tournament::v1::GetTournamentStateResponse State() {
+    tournament::v1::GetTournamentStateRequest request;
+    request.set_participation_uid(participation);
+    request.add_window_requests();
+    return Ask<tournament::v1::GetTournamentStateResponse>("GetTournamentState", request);
+  }
+  tournament::v1::ClaimTournamentRewardResponse Claim() {
+    tournament::v1::ClaimTournamentRewardRequest request;
+    request.set_participation_uid(participation);
+    return Ask<tournament::v1::ClaimTournamentRewardResponse>("ClaimTournamentReward", request);
+  }
+  // The names of the room with their scores; those of rivals and players differ.
+  static std::map<std::string, int64_t> ScoresOf(const tournament::v1::LeaderboardWindow& room) {
+    std::map<std::string, int64_t> scores;
+    for (const auto& one : room.participants()) EXPECT_TRUE(scores.emplace(one.name(), one.score()).second);
+    EXPECT_EQ(scores.size(), 50u);
+    return scores;
+  }
+  void Rename(const std::string& name) {
+    account::v1::UpdateMyProfileRequest request;
+    request.mutable_profile()->set_name(name);
+    Send<account::v1::UpdateMyProfileResponse>("account.v1.ProfileService/UpdateMyProfile", request);
+  }
+
+  std::string participation;
+};
+
+TEST_F(TournamentRooms, ATournamentIsJoinedPlayedAndClaimed) {
+  const auto joined = Join("phone");
+  Join("phone");
   EXPECT_TRUE(WasRefusedWith(9));
+  participation = joined.participation_uid();
 
   seconds += 1000;
-  tournament::v1::AddTournamentScoreRequest score;
-  score.set_participation_uid(joined.participation_uid());
-  score.add_scores()->set_add_score(1000);
-  score.mutable_scores(0)->mutable_added_at()->set_seconds(seconds);
-  tournament::v1::ClaimTournamentRewardRequest claim;
-  claim.set_participation_uid(joined.participation_uid());
-  Send<tournament::v1::ClaimTournamentRewardResponse>(service + "ClaimTournamentReward", claim);
+  Claim();
   EXPECT_TRUE(WasRefusedWith(9));
 
   seconds = joined.user_tournament().end_time().seconds();
   Login("phone");
-  // Earned in time, sent late.
-  const auto added = Send<tournament::v1::AddTournamentScoreResponse>(service + "AddTournamentScore", score);
-  EXPECT_EQ(added.me().position(), 1);
-  EXPECT_EQ(list().user_tournaments(0).status(), tournament::v1::USER_TOURNAMENT_STATUS_REWARD_PENDING);
-  const auto claimed = Send<tournament::v1::ClaimTournamentRewardResponse>(service + "ClaimTournamentReward", claim);
-  EXPECT_EQ(claimed.score(), 1000);
+  EXPECT_EQ(Win(1000, seconds - 10).me().position(), 1) << "earned in time, sent late";
+  Win(1000, seconds);
+  EXPECT_TRUE(WasRefusedWith(9));
+  EXPECT_EQ(List().user_tournaments(0).status(), tournament::v1::USER_TOURNAMENT_STATUS_REWARD_PENDING);
+  EXPECT_EQ(Claim().score(), 1001);
   EXPECT_EQ(AmountOf(Balance(), "laurel1"), 1);
-  EXPECT_EQ(list().user_tournaments(1).status(), tournament::v1::USER_TOURNAMENT_STATUS_NOT_PARTICIPATING);
+  EXPECT_EQ(List().user_tournaments(1).status(), tournament::v1::USER_TOURNAMENT_STATUS_NOT_PARTICIPATING);
+}
+
+TEST_F(TournamentRooms, PlayersMeetForSixHours) {
+  const auto first = Join("phone", 5);
+  Rename("Ada");
+  seconds += 5 * 3600;
+  const auto second = Join("tablet", 5);
+  Rename("Ada");
+  EXPECT_EQ(second.user_tournament().end_time().seconds(), first.user_tournament().end_time().seconds());
+  const auto room = ScoresOf(State().leaderboard_windows(0));
+  EXPECT_EQ(room.at("Ada"), 5);
+  EXPECT_EQ(room.at("Ada 2"), 5);
+  EXPECT_EQ(State().me().name(), "Ada");
+  const int place = State().me().position();
+  participation = first.participation_uid();
+  Login("phone");
+  EXPECT_EQ(State().me().position(), place) << "whoever looks stands first of equals";
+
+  seconds += 2 * 3600;
+  Join("watch");
+  EXPECT_FALSE(ScoresOf(State().leaderboard_windows(0)).contains("Ada 2")) << "it has a room of its own";
+}
+
+TEST_F(TournamentRooms, NobodyFallsBack) {
+  Join("phone");
+  auto before = ScoresOf(State().leaderboard_windows(0));
+  for (const int hours : {1, 7, 30, -20, 3, 50}) {
+    seconds += hours * 3600;
+    Start();  // a new start changes nothing either
+    const auto now = ScoresOf(State().leaderboard_windows(0));
+    for (const auto& [name, score] : before) EXPECT_LE(score, now.at(name)) << name << " after " << hours;
+    before = now;
+  }
+}
+
+TEST_F(TournamentRooms, TheRaceIsOpen) {
+  google::protobuf::Struct metadata = List().user_tournaments(0).tournament().metadata();
+  const StreakWorth worth(metadata);
+  constexpr int kRooms = 300;
+  // Three days of a player who loses every eighth streak; the place among the rivals.
+  const auto place = [&](const std::string& room, double hours, int wins) {
+    int64_t score = 0;
+    for (int win = 0; win < wins; ++win) score += worth(win % 8 + 1);
+    int better = 0;
+    for (int seat = 0; seat < 49; ++seat) better += Rival(room, seat).Score(hours, worth) > score;
+    return better + 1;
+  };
+  const struct {
+    const char* player;
+    double hours;
+    int wins;
+    int from, to;        // places
+    double least, most;  // part of the rooms
+  } rows[] = {
+      {"a newcomer enters in the middle", 0, 1, 10, 35, 0.95, 1},
+      {"ten levels a day", 72, 30, 1, 10, 0.6, 0.97},
+      {"fifteen levels a day", 72, 45, 1, 3, 0.4, 0.9},
+      {"three levels a day", 72, 9, 11, 35, 0.9, 1},
+  };
+  for (const auto& row : rows) {
+    int hits = 0;
+    for (int room = 0; room < kRooms; ++room) {
+      const int reached = place("room " + std::to_string(room), row.hours, row.wins);
+      hits += reached >= row.from && reached <= row.to;
+    }
+    EXPECT_GE(hits, row.least * kRooms) << row.player;
+    EXPECT_LE(hits, row.most * kRooms) << row.player;
+  }
 }
 
 }  // namespace

@@ -194,7 +194,7 @@ void HideLettersOfDuels(Content& content, const game::AlphabetData& alphabet) {
     Mask mask(phrase, text, {0, 5, 0});
     mask.HideDearLetters();
     const auto letters = std::ranges::count_if(phrase.letters, [](char16_t letter) { return letter != 0; });
-    mask.HideSome(std::clamp(static_cast<int>(letters) * 56 / 100, 14, 18));
+    mask.HideSome(std::clamp(static_cast<int>(letters * 3 + 2) / 5, 14, 18));
     text["cipherIndices"] = HiddenPositions(phrase);
   }
 }

@@ -3,13 +3,11 @@
 #include "game/StandIns/Feature/Absent.h"
 #include "game/StandIns/Feature/OutsideServices.h"
 #include "game/StandIns/Feature/StartedServices.h"
-#include "game/StandIns/Feature/Tournament.h"
 
 namespace game {
 
 void StandInsInstaller::InstallBindings(engine::Container& project) const {
   project.Bind<IAdBreakOfferService, IOfferService, IOfferDataService>().To<stand_ins::AdBreak>().AsSingle();
-  project.Install<stand_ins::TournamentInstaller>();
   project.Bind<IGameplayAdManager, IRewardedAdFacade>().To<stand_ins::Ads>().AsSingle();
   project.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<stand_ins::AdSources>().AsSingle();
   project.Bind<IDebugCheatNotifier>().To<stand_ins::CheatNotifier>().AsSingle();

@@ -118,6 +118,32 @@ TEST_F(DuelEvening, SixtyDuelsAreCountedRightlyHoweverTheyEnd) {
   EXPECT_THAT(lines.Lines(), testing::SizeIs(1)) << "only the log's own line";
 }
 
+TEST_F(DuelEvening, AnalyticsHearHowADuelWent) {
+  const auto level = duels.MakePhrase("duel-lesson")->Level();
+  PlayerProfileModel player("player", 40, 120, "walker", duels.BoostersOf({PlusPlayerTimeMed}));
+  const PlayerProfileModel opponent("opponent", 55, 120, "baker", {});
+  const struct {
+    MultiplayerLevelOverReason reason;
+    const char* told;
+  } cases[] = {{MultiplayerLevelOverReason::Lose, R"("is win":false,.*"reason":"lose multiplayer")"},
+               {MultiplayerLevelOverReason::Draw, R"("is win":true,.*"reason":"draw")"},
+               {MultiplayerLevelOverReason::ForceExit, R"("is win":false,.*"reason":"force exit multiplayer")"}};
+  for (const auto& [reason, told] : cases) {
+    Loop::RunFor(2);
+    Analytics().SendLevelOverEvent(*level, player, opponent, reason);
+    const std::string& call = engine::StandIn::Calls().back();
+    EXPECT_THAT(call, testing::ContainsRegex(told));
+    EXPECT_THAT(call, testing::ContainsRegex(R"("points earned by opponent":55.*"points earned by player":40)"));
+    EXPECT_THAT(call, testing::HasSubstr(R"("start boost amount":1,"start boost1 type":"PlusPlayerTimeMed",)"
+                                         R"("start boost2 type":"none")"));
+    EXPECT_EQ(call.find("mistakes points"), call.npos);
+  }
+  player.stats.AddMistakeIndex(3);
+  player.stats.AddMistakeIndex(7);
+  Analytics().SendLevelOverEvent(*level, player, opponent, MultiplayerLevelOverReason::Exit);
+  EXPECT_THAT(engine::StandIn::Calls().back(), testing::HasSubstr(R"("mistakes points":"3,7")"));
+}
+
 TEST_F(DuelEvening, AbsenceEndsADuelUnlessAnAdFillsTheScreen) {
   auto& tracker = Service<IMultiplayerFocusTracker>();
   int exceeded = 0;

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "game/duels/MultiplayerGameplay/Feature/Session/MultiplayerSessionFactory.h"
 #include "game/duels/MultiplayerSimulationModule/Feature/MultiplayerOpponentBackendService.h"
 #include "game/duels/MultiplayerSimulationModule/Feature/OpponentActionFactory.h"
 #include "tests/duels/DuelRoom.h"
@@ -100,6 +101,24 @@ TEST_F(DuelRoom, BeginnersMeetTheEasyOpponentAndOthersAllOfThem) {
   EXPECT_NEAR(met["easy"], 300, 60);
   EXPECT_NEAR(met["medium"], 500, 60);
   EXPECT_NEAR(met["hard"], 200, 60);
+}
+
+TEST_F(DuelRoom, TheOpponentIsSomebodyElseOfAboutTheSameExperience) {
+  auto& factory = Service<MultiplayerSessionFactory>();
+  const std::string own = Service<ICharacterController>().CharacterID();
+  const struct { int experience, least, most; } cases[] = {{0, 10, 50}, {500, 450, 550}, {600, 500, 700}};
+  for (const auto& [experience, least, most] : cases) {
+    inventory.counts["currency/xp"] = experience;
+    std::set<int> met;
+    for (int i = 0; i < 2000; ++i) {
+      const auto profile = factory.CreateOpponent({}, false, false)->ProfileModel();
+      EXPECT_EQ(profile->currentXp % 10, 0);
+      EXPECT_NE(profile->characterId, own);
+      met.insert(profile->currentXp);
+    }
+    EXPECT_EQ(*met.begin(), least);
+    EXPECT_EQ(*met.rbegin(), most);
+  }
 }
 
 TEST_F(DuelRoom, AnOpponentThatCannotMoveLetsItsTimeRunOut) {

@@ -1,8 +1,11 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "content/LocalizationCollection.pb.h"
+#include "game/base/LocalizationService/Infrastructure/IL12.h"
 #include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerProgressModel.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/IGameplayBoosterSelectionSessionService.h"
+#include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/duels/DuelRoom.h"
 
 namespace game {
@@ -66,6 +69,18 @@ TEST_F(DuelRoom, EachBoosterDoesWhatItsCardSays) {
                           "MinusOpponentTimeSmall: -7 other7", "MinusOpponentTimeBig: -7 other7",
                           "PlusForOpponentsMistake: +7 mistake7", "FirstTurn: turn1", "SecondTurn: turn2",
                           "KeyboardRequiredLetters: keys", "FreePlayersMistakes: free", "DoubleHint: hints2"));
+}
+
+TEST_F(DuelRoom, ShippedBoostersHaveTheirTexts) {
+  const auto provider = project.Create<LocalizationProvider>();
+  Service<IL12>().SetLocalizationProvider(*provider);
+  Service<IL12>().TrySetLocalization("en");
+  for (const auto& booster : Service<IPassiveBoosterSelectionService>().GetAvailableBoosters())
+    for (const std::string& text : {booster->Name(), booster->Description()}) {
+      EXPECT_NE(text, "") << ToBoosterId(booster->Type());
+      EXPECT_EQ(text.find('{'), text.npos) << text;
+    }
+  EXPECT_THAT(duels.BoostersOf({PlusPlayerTimeMed}).at(0)->Description(), testing::HasSubstr("5"));
 }
 
 // Types that never meet, on either side or between them.

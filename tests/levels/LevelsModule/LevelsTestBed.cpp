@@ -10,9 +10,11 @@
 #include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
+#include "game/base/LocalizationService/Feature/LocalizationServiceGlobalInstaller.h"
 #include "game/base/NavigationModule/Feature/NavigationModuleGlobalInstaller.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/StoryEventModule/Feature/StoryEventModuleGlobalInstaller.h"
+#include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/BoostSystemModule/Feature/BoostSystemModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
@@ -37,6 +39,7 @@
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "tests/LevelPictures.h"
+#include "tests/events/Tournament/ScriptedBackend.h"
 
 namespace game {
 namespace {
@@ -202,6 +205,9 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<ITimeProviderSwitcher>().To<Clock>().AsSingle();
   container.Install<ABTestingModuleGlobalInstaller>();
   container.Install<StandInsInstaller>();
+  container.Install<LocalizationServiceGlobalInstaller>();
+  container.Install<TournamentGlobalInstaller>();
+  container.Bind<IZephraneTournamentService, IInternetConnectionChecker>().To<ScriptedBackend>().AsSingle();
   container.Install<StoryEventModuleGlobalInstaller>();
   container.Bind<ILevelsPreloadService>().To<NoPacks>().AsSingle();
   container.Bind<IGiftActivityAnalytics>().To<NoGifts>().AsSingle();

@@ -36,7 +36,7 @@ TEST_F(Lobby, OnTheFirstDayIsABeginning) {
   Player::Shoot("lobby-first-day");
   EXPECT_EQ(TextOf("playText"), "Level 1");
   EXPECT_TRUE(Player::IsThere("roadBegin"));
-  EXPECT_TRUE(Player::IsThere("comingSoonView"));
+  EXPECT_FALSE(Player::IsThere("comingSoonView")) << "two cards tell already what is to come";
 
   int games = 0;
   const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(

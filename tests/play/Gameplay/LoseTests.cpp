@@ -3,7 +3,6 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
@@ -12,6 +11,7 @@
 #include "tests/GameModules.h"
 #include "tests/PreloadedGroup.h"
 #include "tests/events/SmallFair.h"
+#include "tests/events/Tournament/TournamentBed.h"
 
 namespace game {
 namespace {
@@ -30,12 +30,6 @@ class Lose : public GameModules {
     l12.TrySetLocalization("en");
   }
 
-  // What is at stake for a player who has won so many levels in a row.
-  static void PlayTournament(int streak) {
-    StandIn::Script("Tournament.State", {std::to_string(static_cast<int>(EventState::Active))});
-    StandIn::Script("Tournament.Streak", {std::to_string(streak)});
-  }
-
   void Open(LevelType levelType = LevelType::Basic) {
     LevelLocalizationConfig text;
     text.quoteShort = u"Rain";
@@ -52,6 +46,7 @@ class Lose : public GameModules {
   static std::string TextOf(const char* node) { return Player::Find(node).Get<engine::Text>()->GetText(); }
 
   IL12& l12 = project.Resolve<IL12>();
+  ITournamentStreakProvider& streaks = project.Resolve<ITournamentStreakProvider>();
   const std::shared_ptr<LocalizationProvider> texts = project.Create<LocalizationProvider>();
   const std::shared_ptr<std::optional<LosePopupResult>> answer = std::make_shared<std::optional<LosePopupResult>>();
 
@@ -81,7 +76,7 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
   for (const auto& row : rows) {
     SCOPED_TRACE(row.stake);
     StandIn::Reset();
-    PlayTournament(row.streak);
+    PlayTournament(project, row.streak);
     StandIn::Script("Ads.IsReady", {row.isAdReady ? "true" : "false"});
     Open(row.isHolidayLevel ? LevelType::HolidayStoryEvent : LevelType::Basic);
     Player::Shoot(std::string("lose-") + row.stake);
@@ -91,7 +86,7 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
       Player::Shoot(std::string("lose-") + row.stake + "-" + std::to_string(presses));
     }
     EXPECT_EQ(presses, row.presses);
-    EXPECT_EQ(engine::CountCalls(R"("call":"Tournament.UpdateTournamentState","isWin":false)"), 1);
+    EXPECT_EQ(streaks.CurrentStreak(), 0);
     project.Resolve<INavigation>().TryToClose(NavigationRoutes::LosePopup);
     Loop::RunFor(0.5);
     EXPECT_EQ(*answer, LosePopupResult::None);
@@ -99,14 +94,14 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
 }
 
 TEST_F(Lose, ASecondChanceAfterTheWarningSavesTheStreak) {
-  PlayTournament(4);
+  PlayTournament(project, 4);
   Open();
   EXPECT_EQ(TextOf("Lit/activeMultiplayerText"), "x2");
   Press("restartButton");
   Press("reviveButton");
   EXPECT_EQ(*answer, LosePopupResult::Revive);
-  EXPECT_EQ(engine::CountCalls("Tournament.IncreaseStreakUsedCount"), 1);
-  EXPECT_EQ(engine::CountCalls("Tournament.UpdateTournamentState"), 0);
+  EXPECT_EQ(streaks.CurrentStreak(), 4);
+  EXPECT_EQ(project.Resolve<IUserProfile>().Get<TournamentData>().tournamentSessionData.saveStreakTotalUsed, 1);
 }
 
 TEST_F(Lose, AnAdThatWasNotWatchedLeavesEverythingOpen) {

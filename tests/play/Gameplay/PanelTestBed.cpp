@@ -27,7 +27,6 @@ struct Texts final : ILocalizationProvider {
 
 PanelTestBed::PanelTestBed(float height) {
   engine::Player::Open({1080, height});
-  container.Bind<IL12, L12>().To<L12>().AsSingle();
   container.Resolve<L12>().Initialize();
   container.Bind<ILocalizationProvider>().To<Texts>().AsSingle();
   container.Resolve<IL12>().SetLocalizationProvider(container.Resolve<ILocalizationProvider>());

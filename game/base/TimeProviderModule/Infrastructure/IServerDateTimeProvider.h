@@ -10,6 +10,8 @@ class IServerDateTimeProvider {
  public:
   virtual ~IServerDateTimeProvider() = default;
   virtual DateTime UtcNow() = 0;
+  // Until the server has told its time once, its clock shows the device's local time.
+  virtual bool KnowsServerTime() const { return true; }
   // At most twelve hours away from UtcNow.
   virtual DateTime LocalNow() = 0;
   // Asks the server for its time.

@@ -8,6 +8,8 @@ namespace game {
 class ITournamentEndHandlerProcess {
  public:
   virtual ~ITournamentEndHandlerProcess() = default;
+  // The player looks at the result.
+  virtual bool IsExecuting() const = 0;
   // Ends when the player has seen the result. A call while that is under way joins it.
   virtual Task<> TryRunRewardGiveSequence(CancellationToken token) = 0;
 };

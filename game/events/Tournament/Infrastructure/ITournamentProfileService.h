@@ -22,8 +22,6 @@ class ITournamentProfileService {
   virtual std::vector<SessionAvatarData> GetSessionAvatars(
       const std::vector<LeaderboardPlayer>& leaderboardPlayers) = 0;
   virtual Asset<engine::Sprite> GetAvatarById(const std::string& characterId) const = 0;
-  // The player has a new name or avatar.
-  virtual void UpdateAvatarForPlayer(const std::string& name, const std::string& avatarId) = 0;
   virtual void ResetSessionAvatars() = 0;
 };
 

@@ -12,6 +12,7 @@ class ServerDateTimeProvider final : public Object, public IServerDateTimeProvid
   explicit ServerDateTimeProvider(IApplicationEventsProvider& applicationEventsProvider);
 
   DateTime UtcNow() override;
+  bool KnowsServerTime() const override { return _isInitialized; }
   DateTime LocalNow() override;
   Task<DateTime> GetServerDateTime(CancellationToken token) override;
   Task<bool> Sync(CancellationToken token) override;

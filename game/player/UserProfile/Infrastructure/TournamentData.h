@@ -13,7 +13,9 @@ namespace game {
 // A tournament score that the backend has not taken yet.
 struct ScoreDebt {
   ScoreDebt() = default;
-  ScoreDebt(int64_t addScore, const google::protobuf::Timestamp& time) : addScore(addScore), unixDate(time.seconds()) {}
+  ScoreDebt(int64_t addScore, int64_t unixDate) : addScore(addScore), unixDate(unixDate) {}
+  ScoreDebt(int64_t addScore, const google::protobuf::Timestamp& time) : ScoreDebt(addScore, time.seconds()) {}
+  bool operator==(const ScoreDebt&) const = default;
 
   google::protobuf::Timestamp GetTime() const {
     google::protobuf::Timestamp time;

@@ -1,5 +1,7 @@
 #include "game/lobby/Lobby/Feature/Actions/LobbyOfferActions.h"
 
+#include "engine/core/Waits.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
@@ -65,10 +67,21 @@ Task<> LobbyOfferActions::IntroduceTournament(TutorialType tutorial, LobbyAction
 }
 
 Task<> LobbyOfferActions::EndTournament(CancellationToken token) {
+  constexpr float kPatienceInSec = 5;
   if (_offerManager.GetOfferState(OfferNames::TournamentOffer) != OfferState::Active ||
       _tournament.State() != EventState::WaitingToEnd)
-    return CompletedTask();
-  return _tournamentEnd.TryRunRewardGiveSequence(std::move(token));
+    co_return;
+  const auto isDone = std::make_shared<bool>(false);
+  const auto run = [](Task<> sequence, std::shared_ptr<bool> done) -> Task<> {
+    co_await Attempt(std::move(sequence));
+    *done = true;
+  };
+  run(_tournamentEnd.TryRunRewardGiveSequence(token), isDone).Forget();
+  const float patienceEnd = engine::Time::Now() + kPatienceInSec;
+  const auto goesOn = [this, isDone, patienceEnd] {
+    return !*isDone && (_tournamentEnd.IsExecuting() || engine::Time::Now() < patienceEnd);
+  };
+  co_await engine::While(goesOn, token);
 }
 
 }  // namespace game

@@ -44,6 +44,7 @@ class LobbyOfferActions final : public Object {
                          LobbyAction introduce, CancellationToken token);
   Task<> OpenHolidayOffer(CancellationToken token);
   Task<> IntroduceTournament(TutorialType tutorial, LobbyAction introduce, CancellationToken token);
+  // Holds up the queue only while the player looks at the result, or soon will: without network the prize comes later.
   Task<> EndTournament(CancellationToken token);
 
   ILobbyActionService& _lobbyActionService;

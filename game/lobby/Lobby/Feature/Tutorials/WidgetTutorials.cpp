@@ -3,7 +3,6 @@
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/InputExtensions.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
-#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
@@ -117,18 +116,31 @@ LobbyV2HolidayStoryEventOfferTutorialPresenter::LobbyV2HolidayStoryEventOfferTut
                                   NavigationRoutes::HolidayStoryEventWelcomePopup, OfferNames::HolidayStoryEventOffer,
                                   {"190_tutorial story unlocked", "191_tutorial story unlocked widget"}) {}
 
+// A lesson about a card that could not be made is left for another visit.
+static std::shared_ptr<ITournamentWidgetPresenter> FindTournamentWidget(const ILobbyContext& lobby) {
+  auto widget =
+      lobby.JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(OfferNames::TournamentOffer);
+  if (!widget) throw std::runtime_error("The lobby shows no tournament");
+  return widget;
+}
+
+Task<> LobbyTournamentWelcomeTutorialPresenter::InitializeTutorial(CancellationToken) {
+  _widget = FindTournamentWidget(Lobby());
+  return CompletedTask();
+}
+
 std::vector<BaseTutorialPresenter::Step> LobbyTournamentWelcomeTutorialPresenter::GetTutorialSteps() {
-  return {
-      [this](auto token) {
-        return ShowPopup(_navigation, NavigationRoutes::TournamentWelcomePopup, NavigationOptions().KeepMemory(),
-                         token);
-      },
-      [this](auto token) {
-        constexpr const char* kOffer = OfferNames::TournamentOffer;
-        Lobby().LobbyEventWidgetsPresenter().ScrollToWidgetSmoothAsync(kOffer, 0.1f, token).Forget();
-        return Lobby().JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(kOffer)->UnlockOfferAsync(
-            token);
-      }};
+  return {[this](auto token) {
+            return ShowPopup(_navigation, NavigationRoutes::TournamentWelcomePopup, NavigationOptions().KeepMemory(),
+                             token);
+          },
+          [this](auto token) {
+            Lobby()
+                .LobbyEventWidgetsPresenter()
+                .ScrollToWidgetSmoothAsync(OfferNames::TournamentOffer, 0.1f, token)
+                .Forget();
+            return _widget->UnlockOfferAsync(token);
+          }};
 }
 
 std::vector<BaseTutorialPresenter::Step> LobbyTournamentFirstEntryTutorialPresenter::GetTutorialSteps() {
@@ -136,6 +148,7 @@ std::vector<BaseTutorialPresenter::Step> LobbyTournamentFirstEntryTutorialPresen
 }
 
 Task<> LobbyTournamentFirstEntryTutorialPresenter::InitializeTutorial(CancellationToken token) {
+  _widget = FindTournamentWidget(Lobby());
   _highlight = co_await Create<IHighlightObjectTutorialItem>(
       LobbyTutorialItemNames::HighlightOfferSectionLobbyV1WithHeaderTutorialItem, token);
   _tapArea = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableTutorialItem, token);
@@ -146,14 +159,13 @@ Task<> LobbyTournamentFirstEntryTutorialPresenter::HighlightWidget(CancellationT
   const std::string offer = OfferNames::TournamentOffer;
   co_await Lobby().LobbyEventWidgetsPresenter().ScrollToWidgetSmoothAsync(offer, 0.1f, token);
   co_await engine::Delay(0.1, token);
-  const auto widget = Lobby().JourneyOffersPresenter().GetOfferPresenter<ITournamentWidgetPresenter>(offer);
   engine::Rect& view = Lobby().JourneyOffersPresenter().GetOfferContainer(offer)->GetRect();
   _highlight->SetTarget(view.WorldPosition());
   _highlight->AdjustScale(view);
-  _tapArea->SetTarget(widget->HeaderTransformPosition());
+  _tapArea->SetTarget(_widget->HeaderTransformPosition());
   _highlight->Show(token);
   co_await _tapArea->ShowAndWaitForInteract(view, token);
-  widget->SimulateButtonClick();
+  _widget->SimulateButtonClick();
   UnblockInput();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/lobby/Lobby/Feature/Tutorials/BaseLobbyTutorial.h"
 #include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
@@ -110,10 +111,11 @@ class LobbyTournamentWelcomeTutorialPresenter final : public BaseLobbyTutorial {
     return {"170_tournament popup", "171_tournament unlocked"};
   }
   std::vector<Step> GetTutorialSteps() override;
-  Task<> InitializeTutorial(CancellationToken) override { return CompletedTask(); }
+  Task<> InitializeTutorial(CancellationToken token) override;
 
  private:
   INavigation& _navigation;
+  std::shared_ptr<ITournamentWidgetPresenter> _widget;
 };
 
 // Leads into the first tournament.
@@ -131,6 +133,7 @@ class LobbyTournamentFirstEntryTutorialPresenter final : public BaseLobbyTutoria
  private:
   Task<> HighlightWidget(CancellationToken token);
 
+  std::shared_ptr<ITournamentWidgetPresenter> _widget;
   Ref<IHighlightObjectTutorialItem> _highlight;
   Ref<IInteractableTutorialItem> _tapArea;
 };
