@@ -6,6 +6,7 @@
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "tests/events/Tournament/TournamentBed.h"
 
 namespace game {
 namespace {
@@ -18,9 +19,11 @@ double Seconds() {
 }
 
 // The longest frame while a popup opens: that is where the game would stutter. It holds the making of the popup's
-// pictures, but not the painting of the screen. "all" is what the first second takes.
-void OpeningPopup(benchmark::State& state, const Route& route) {
+// pictures, but not the painting of the screen. "all" is what the first second takes, "first" the longest frame of the
+// first opening.
+void OpeningPopup(benchmark::State& state, const Route& route, void (*prepare)(LobbyGame&)) {
   LobbyGame game(state);
+  if (prepare) prepare(game);
   INavigation& navigation = game.Service<INavigation>();
   LevelLocalizationConfig text;
   text.quoteShort = u"A seed asks time.";
@@ -28,6 +31,7 @@ void OpeningPopup(benchmark::State& state, const Route& route) {
   const auto level = game.Service<ILevelService>().CreateLevel(12, "seed", "en", false, text, CipherType::Numbers,
                                                                LevelType::Basic, MechanicType::None);
   double all = 0;
+  std::optional<double> first;
   for (auto _ : state) {
     double longest = 0;
     for (int frame = 0; frame < 60; ++frame) {
@@ -39,14 +43,40 @@ void OpeningPopup(benchmark::State& state, const Route& route) {
       all += seconds;
     }
     state.SetIterationTime(longest);
+    if (!first) first = longest;
     if (!navigation.TryToClose(route)) state.SkipWithError("It does not open.");
     Loop::RunFor(2);
   }
+  state.counters["first"] = first.value_or(0) * 1000;
   state.counters["all"] = benchmark::Counter(all * 1000, benchmark::Counter::kAvgIterations);
 }
 
-void Measure(const char* name, const Route& route) {
-  benchmark::RegisterBenchmark(name, OpeningPopup, route)
+void BeginTournament(LobbyGame& game) {
+  game.Service<ITournamentSettingsProvider>().Initialize(ThreeTiers(), {}, 11);
+  game.Service<ITournamentSessionModel>().Initialize(EventState::Active, FiftyPlayers(25));
+}
+
+// The longest frame while the player's row climbs past twenty others.
+void ClimbingInTournament(benchmark::State& state) {
+  LobbyGame game(state);
+  BeginTournament(game);
+  INavigation& navigation = game.Service<INavigation>();
+  for (auto _ : state) {
+    navigation.Navigate(NavigationRoutes::TournamentMainPopup, Climb(30, 10)).Forget();
+    for (int frame = 0; frame < 60; ++frame) game.Step();  // it opens
+    double longest = 0;
+    for (int frame = 0; frame < 150; ++frame) {
+      const double start = Seconds();
+      game.Step();
+      longest = std::max(longest, Seconds() - start);
+    }
+    Loop::RunFor(3);
+    state.SetIterationTime(longest);
+  }
+}
+
+void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) = nullptr) {
+  benchmark::RegisterBenchmark(name, OpeningPopup, route, prepare)
       ->Unit(benchmark::kMillisecond)
       ->UseManualTime()
       ->Iterations(20);
@@ -58,8 +88,10 @@ void Measure(const char* name, const Route& route) {
   Measure("OpeningWin", NavigationRoutes::WinPopup);
   Measure("OpeningLose", NavigationRoutes::LosePopup);
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);
+  Measure("OpeningTournament", NavigationRoutes::TournamentMainPopup, BeginTournament);
   return true;
 }();
+BENCHMARK(ClimbingInTournament)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(10);
 
 }  // namespace
 }  // namespace game

@@ -5,8 +5,8 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
-#include "game/start/SplashModule/Feature/LocalizationProvider.h"
-#include "tests/GameModules.h"
+#include "tests/Texts.h"
+#include "tests/events/Tournament/TournamentBed.h"
 
 // Every template and every popup, in every language and on short and long phones.
 namespace game {
@@ -19,6 +19,8 @@ struct PopupRow {
   Route route;
   RouteParameters parameters = {};
 };
+const TournamentEndPopupData kTournamentEnd{
+    {{"booster/openLetter", 6, 0, ""}, {"laurel2", 1, 0, ""}}, "sailor", 2, 104, "Market Cup", "Mara"};
 const PopupRow kPopups[] = {
     {NavigationRoutes::ErrorPopup},
     {NavigationRoutes::ConnectionLostInternetPopupPresenter},
@@ -51,6 +53,13 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
     {NavigationRoutes::ProfileTutorialTabsPopup},
+    {NavigationRoutes::TournamentWelcomePopup},
+    {NavigationRoutes::TournamentStreakSavedPopup},
+    {NavigationRoutes::TournamentWinPopupFrame,
+     {{kTournamentScoreDataHistoryParameter, ScoreDataHistory{ScoreData{5, 3}, ScoreData{7, 2}}}}},
+    {NavigationRoutes::TournamentMainPopup,
+     {{kTournamentLeaderboardSnapshotParameter, LeaderboardSnapshot::Create(ThreePlayers())}}},
+    {NavigationRoutes::TournamentEndPopup, {{kTournamentEndPopupDataParameter, kTournamentEnd}}},
 };
 
 // A device in the language of the test, before the game starts.
@@ -65,14 +74,9 @@ struct Device {
   }
 };
 
-class Screens : public testing::WithParamInterface<const char*>, Device, public GameModules {
+class Screens : public testing::WithParamInterface<const char*>, Device, public GameWithTexts {
  protected:
-  Screens() : Device(GetParam()) {
-    const std::string texts = std::string(kContentFolder) + "/config/LocalizationCollection.json";
-    Configure("LocalizationCollection", engine::Files::Read(texts).value());
-    l12.SetLocalizationProvider(*provider);
-    l12.TrySetLocalization(GetParam());
-  }
+  Screens() : Device(GetParam()), GameWithTexts(GetParam()) {}
 
   // Names each text with an id, or each text at all, that has too little room.
   static void ExpectRoomForTexts(SceneObject& object, const std::string& place, bool onlyWithId = false) {
@@ -83,9 +87,6 @@ class Screens : public testing::WithParamInterface<const char*>, Device, public 
           << place << ", " << text->Owner().Name() << " (" << room.x << " x " << room.y << "): " << text->GetText();
     }
   }
-
-  IL12& l12 = project.Resolve<IL12>();
-  const std::shared_ptr<LocalizationProvider> provider = project.Create<LocalizationProvider>();
 };
 
 TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
@@ -126,6 +127,7 @@ TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
   text.cipherIndices = {1};
   const auto level = project.Resolve<ILevelService>().CreateLevel(7, "tea", "en", false, text, CipherType::Numbers,
                                                                   LevelType::Basic, MechanicType::None);
+  PlayTournament(project, 4);
   for (const float height : {1920.0f, 2340.0f}) {
     engine::Screen::SetSize({1080, height});
     for (const PopupRow& popup : kPopups) {

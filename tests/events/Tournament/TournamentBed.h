@@ -16,6 +16,42 @@ inline std::vector<LeaderboardPlayer> ThreePlayers() {
   return {{"Ada", {10, 1}, "baker", false}, {"Me", {7, 2}, "walker", true}, {"Ben", {7, 3}, "sailor", false}};
 }
 
+// A whole room, in which the others are called after their places.
+inline TournamentSession FiftyPlayers(int myPlace) {
+  static constexpr const char* kAvatars[] = {"walker", "baker", "sailor", "painter", "gardener", "robot"};
+  TournamentSession session;
+  session.tournamentName = "Market Cup";
+  session.participationId = "participation";
+  session.isTournamentStarted = true;
+  session.duration = std::chrono::hours(28);
+  for (int place = 1; place <= 50; ++place)
+    session.leaderboard.push_back(
+        {"No " + std::to_string(place), {200 - 3 * place, place}, kAvatars[place % 6], false});
+  LeaderboardPlayer& me = session.leaderboard[static_cast<size_t>(myPlace) - 1];
+  me.name = "Mara";
+  me.isMe = true;
+  session.currentPlayer = me;
+  for (int place = 1; place <= 10; ++place) {
+    const auto add = [&](const std::string& name, int amount) {
+      auto& reward = session.rewards[place].emplace_back();
+      reward.set_name(name);
+      reward.set_amount(amount);
+    };
+    add("booster/openLetter", place < 4 ? 10 - 2 * place : 1);
+    if (place < 4) add("laurel" + std::to_string(place), 1);
+  }
+  return session;
+}
+
+// What a won level hands to the board that shows the climb from one place to another.
+inline RouteParameters Climb(int from, int to) {
+  const TournamentSession session = FiftyPlayers(to);
+  const ScoreData now = session.currentPlayer->score;
+  return {{kTournamentScoreDataHistoryParameter, ScoreDataHistory{ScoreData{now.trophiesCount - 2, from}, now}},
+          {kTournamentStreakDataParameter, TournamentStreakData{2, 3}},
+          {kTournamentLeaderboardSnapshotParameter, LeaderboardSnapshot::Create(session.leaderboard)}};
+}
+
 // Puts the player, who has won so many levels in a row, into a tournament that the backend doesn't know.
 inline void PlayTournament(engine::Container& project, int streak) {
   project.Resolve<IUserProfile>().Change<TournamentData>(

@@ -70,10 +70,10 @@ class TournamentStreakSavedPopupPresenter final : public SimpleTapPopup<Tourname
 
 struct TournamentWinPopupFrameView final : PopupView {
   void Bind(Fields& fields) override {
-    fields("frameAnimator", frameAnimator)("scoreText", scoreText)("streakView", streakView);
+    PopupView::Bind(fields);
+    fields("scoreText", scoreText)("streakView", streakView);
   }
 
-  Ref<engine::Animator> frameAnimator;  // not that of a popup: it has its own ways to show
   Ref<engine::Text> scoreText;
   Ref<TournamentStreakViewPanel> streakView;
 
@@ -97,8 +97,7 @@ class TournamentWinPopupFramePresenter final : public Popup<TournamentWinPopupFr
         scores.New.value_or(ScoreData()).trophiesCount - scores.Old.value_or(ScoreData()).trophiesCount;
     view.scoreText->SetText(std::to_string(earned));
     const int streak = _streakProvider.CurrentStreak() - 1;  // the new step lights up on the board
-    view.streakView->Show(_settingsProvider.ResolveStreaks(streak));
-    view.frameAnimator->SetTrigger(streak > 1 ? "ShowInfo" : "Show");
+    view.streakView->Show(streak > 1 ? _settingsProvider.ResolveStreaks(streak) : std::vector<StreakData>());
   }
 
  private:

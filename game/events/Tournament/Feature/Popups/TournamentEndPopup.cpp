@@ -15,7 +15,7 @@ void TournamentEndPopupView::Bind(Fields& fields) {
   PopupView::Bind(fields);
   fields("tapButton", tapButton)("tournamentName", tournamentName)("playerName", playerName)("userpic", userpic);
   fields("placeValueText", placeValueText)("trophiesValueText", trophiesValueText)("places", places);
-  fields("giftInfo", giftInfo)("tapToContinueText", tapToContinueText)("tapToCollectText", tapToCollectText);
+  fields("result", result)("giftInfo", giftInfo)("tapToContinueText", tapToContinueText)("tapToCollectText", tapToCollectText);
 }
 
 void TournamentEndPopupView::SetResult(const TournamentEndPopupData& data, const Asset<engine::Sprite>& avatar) {
@@ -31,6 +31,7 @@ void TournamentEndPopupView::SetRewards(int place, std::vector<Ref<BaseRewardVie
   _currentEndGiftView = ForPlace(giftInfo, place);
   _currentEndGiftView->Owner().SetActive(true);
   _currentEndGiftView->AddRewardViews(std::move(rewards));
+  result->SetAnchoredPosition({});  // makes room for the box
   tapToContinueText->SetActive(false);
   tapToCollectText->SetActive(true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Rect.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
 #include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/events/Tournament/Infrastructure/TournamentRecords.h"
@@ -26,6 +27,7 @@ struct TournamentEndPopupView final : PopupView {
   Ref<engine::Image> userpic;
   std::vector<Ref<SceneObject>> places;      // of the places 1, 2, 3, and of all others
   std::vector<Ref<RewardBoxView>> giftInfo;  // the same
+  Ref<engine::Rect> result;
   Ref<SceneObject> tapToContinueText, tapToCollectText;
   Ref<RewardBoxView> _currentEndGiftView;
 
