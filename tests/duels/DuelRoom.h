@@ -24,7 +24,10 @@ class ShippedDuels : public GameModules {
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
   }
 
-  ~ShippedDuels() override { engine::Clock::Set(std::nullopt); }
+  ~ShippedDuels() override {
+    engine::Clock::Set(std::nullopt);
+    project.Resolve<IInventoryProvider>().SetCurrentInventory(static_cast<IInventory*>(nullptr));
+  }
 
   MemoryInventory inventory;
 };
