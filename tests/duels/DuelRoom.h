@@ -10,8 +10,13 @@
 
 namespace game {
 
+// What the player has; it outlives the game.
+struct Stock {
+  MemoryInventory inventory;
+};
+
 // The game with its shipped duels, and a new player with some lamps. Chance is the same every time.
-class ShippedDuels : public GameModules {
+class ShippedDuels : protected Stock, public GameModules {
  protected:
   ShippedDuels() {
     engine::Random::Seed(30);
@@ -24,12 +29,7 @@ class ShippedDuels : public GameModules {
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
   }
 
-  ~ShippedDuels() override {
-    engine::Clock::Set(std::nullopt);
-    project.Resolve<IInventoryProvider>().SetCurrentInventory(static_cast<IInventory*>(nullptr));
-  }
-
-  MemoryInventory inventory;
+  ~ShippedDuels() override { engine::Clock::Set(std::nullopt); }
 };
 
 // The same for duels without screens.
