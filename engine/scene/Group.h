@@ -6,7 +6,8 @@
 
 namespace engine {
 
-// Places the active children one after another, in their order. One that fills the group is its background.
+// Places the active children one after another, in their order. One that fills the group is its background, and one
+// without extent takes no spacing.
 class Group : public Component {
  public:
   void Bind(Fields& fields) override;
