@@ -13,6 +13,12 @@ class Screen {
   // What notches and round corners leave free: the whole screen unless set.
   static Area SafeArea();
 
+  // The part in which scenes are laid out: all above the strip at the lower edge, while one is reserved.
+  static Area Room();
+  static bool HasStrip();
+  // Reserves a strip of this height, in layout units of the whole screen; 0 gives it back.
+  static void ReserveStrip(float height);
+
   static void SetSize(Vector2 pixels);
   static void SetSafeArea(std::optional<Area> area);
 };

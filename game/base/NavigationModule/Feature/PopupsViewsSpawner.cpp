@@ -10,6 +10,7 @@ void PopupsViewsSpawner::SpawnRoot() {
     const Ref<engine::Canvas> root = engine::Instantiate(_container, canvas);
     root->Owner().Keep();
     root->Owner().SetName(std::string("[") + name + "] Popups layer");
+    root->SetCoversStrip(layer == PopupLayer::Top);  // loading hides whatever changes below it
     root->SetSortingOrder(root->SortingOrder() * static_cast<int>(layer));
     _popupsRoot[layer] = root->Owner();
   }
