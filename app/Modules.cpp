@@ -63,7 +63,12 @@
 #include "game/player/SaveConverter/Feature/SaveConverterGlobalInstaller.h"
 #include "game/player/UserProfile/Feature/UserProfileGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Feature/UserSettingsModuleGlobalInstaller.h"
+#include "game/shop/AdBreakOfferModule/Feature/AdBreakOfferModuleGlobalInstaller.h"
+#include "game/shop/AdMediatorModule/Feature/AdMediatorModuleGlobalInstaller.h"
+#include "game/shop/AdsSetupModule/Feature/AdsSetupGlobalInstaller.h"
+#include "game/shop/AdvertisementModule/Feature/AdvertisementModuleGlobalInstaller.h"
 #include "game/shop/InAppPurchaseModule/Feature/InAppPurchaseModuleGlobalInstaller.h"
+#include "game/shop/NoAdsModule/Feature/NoAdsModuleGlobalInstaller.h"
 #include "game/shop/OffersModule/Feature/OffersModuleGlobalInstaller.h"
 #include "game/shop/StoreModule/Feature/StoreModuleGlobalInstaller.h"
 #include "game/start/AppUpdateModule/Feature/AppUpdateModuleGlobalInstaller.h"
@@ -128,6 +133,11 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<OffersModuleGlobalInstaller>();
   project.Install<InAppPurchaseModuleGlobalInstaller>();
   project.Install<StoreModuleGlobalInstaller>();
+  project.Install<AdsSetupGlobalInstaller>();
+  project.Install<AdvertisementModuleGlobalInstaller>();
+  project.Install<AdMediatorModuleGlobalInstaller>();
+  project.Install<NoAdsModuleGlobalInstaller>();
+  project.Install<AdBreakOfferModuleGlobalInstaller>();
   project.Install<ProfileModuleGlobalInstaller>();
   project.Install<LobbyGlobalInstaller>();
   project.Install<DailyChallengeOfferModuleGlobalInstaller>();

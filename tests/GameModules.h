@@ -3,11 +3,15 @@
 #include <gtest/gtest.h>
 
 #include "app/Modules.h"
+#include "content/AdUnitsSettings.pb.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/platform/StandIn.h"
+#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/shop/AdvertisementModule/Infrastructure/IAdvertisement.h"
 #include "tests/Configure.h"
 #include "tests/Player.h"
 
@@ -36,6 +40,16 @@ class GameModules : public testing::Test {
   void GiveConsent() {
     const Task<> asking = project.Resolve<IConsentService>().LaunchAsync(false);
     EXPECT_TRUE(Loop::RunUntil([&] { return asking.IsFinished(); }));
+  }
+
+  // From now on ads are ready; "AdMediation.rewarded" and "AdMediation.interstitial" script them.
+  void StartAds() {
+    if (project.Resolve<AdUnitsSettings>()->AndroidRewardedAdIds().empty())
+      Configure("AdUnitsSettings",
+                R"({"androidRewardedAdIds": ["rewarded"], "androidInterstitialAdIds": ["interstitial"]})");
+    project.Resolve<IServerDateTimeProvider>().SetServerTime(engine::Clock::UtcNow());
+    project.Resolve<IAdvertisement>().Initialize({}, false);
+    Loop::RunFor(0.1);
   }
 
   // Fills a configuration as a load would, from JSON as writers edit it.

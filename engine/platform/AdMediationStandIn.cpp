@@ -1,10 +1,31 @@
 #include "engine/platform/AdMediationStandIn.h"
 
+#include "engine/core/Time.h"
 #include "engine/draw/Window.h"
 #include "engine/platform/AdView.h"
 #include "engine/templates/Template.h"
 
 namespace engine {
+namespace {
+
+// While one lives, game time stands still.
+class StoppedTime {
+ public:
+  StoppedTime() {
+    if (_count++ == 0) _scale = Time::Scale();
+    Time::SetScale(0);
+  }
+  StoppedTime(const StoppedTime&) = delete;
+  ~StoppedTime() {
+    if (--_count == 0) Time::SetScale(_scale);
+  }
+
+ private:
+  static inline int _count = 0;
+  static inline float _scale = 1;
+};
+
+}  // namespace
 
 void AdMediationStandIn::Initialize(const std::vector<std::string>& unitIds) {
   Record("Initialize", "units", unitIds);
@@ -16,15 +37,37 @@ void AdMediationStandIn::CreateBanner(const std::string& unitId, const std::stri
 }
 void AdMediationStandIn::ShowBanner(const std::string& unitId) {
   Record("ShowBanner", "unit", unitId);
-  const Ad ad = Describe(AdFormat::Banner, unitId, {});
-  if (IsReady(AdFormat::Banner, unitId)) Of(AdFormat::Banner).RevenuePaid.Raise(unitId, &ad);
+  _wantedBanner = unitId;
+  FillBanner();
+}
+void AdMediationStandIn::FillBanner() {
+  if (_banner || !_ready.contains(_wantedBanner)) return;
+  _banner = Instantiate(_container, Assets::Load<SceneObject>("Engine/Banner"));
+  _banner->Keep();
+  const Ad ad = Describe(AdFormat::Banner, _wantedBanner, {});
+  Of(AdFormat::Banner).RevenuePaid.Raise(_wantedBanner, &ad);
+}
+void AdMediationStandIn::HideBanner(const std::string& unitId) {
+  Record("HideBanner", "unit", unitId);
+  _wantedBanner.clear();
+  if (_banner) _banner->Destroy();
 }
 void AdMediationStandIn::Load(AdFormat format, const std::string& unitId) {
   Record("Load", "format", format, "unit", unitId);
   Fetch(format, unitId).Forget();
 }
+void AdMediationStandIn::SetExtraParameter(AdFormat format, const std::string& unitId, const std::string& name,
+                                           const std::string& value) {
+  Record("SetExtraParameter", "format", format, "unit", unitId, "name", name, "value", value);
+  if (name == "disable_auto_retries" && value == "true") _withoutRetries.insert(unitId);
+}
 void AdMediationStandIn::Show(AdFormat format, const std::string& unitId, const std::string& placement) {
   Record("Show", "format", format, "unit", unitId, "placement", placement);
+  const auto ready = _ready.find(unitId);
+  if (ready != _ready.end() && ready->second.fault == "throws") {
+    _ready.erase(ready);
+    throw std::runtime_error("The ad network has thrown");
+  }
   Display(format, unitId, placement).Forget();
 }
 
@@ -33,19 +76,28 @@ Task<> AdMediationStandIn::Begin() {
   Initialized.Raise();
 }
 
+// A unit that has failed is asked again by itself, unless the game does that.
 Task<> AdMediationStandIn::Fetch(AdFormat format, std::string unitId) {
-  co_await NextFrame();
-  const Plan plan = Scripted(unitId, Plan());
-  if (!plan.loadError.empty()) {
+  for (double pause = 2;; pause = std::min(pause * 2, 64.0)) {
+    co_await NextFrame();
+    const Plan plan = Scripted(unitId, Plan());
+    if (plan.fault == "silent load") co_return;
+    if (plan.loadError.empty()) {
+      _ready[unitId] = plan;
+      const Ad ad = Describe(format, unitId, {});
+      Of(format).Loaded.Raise(unitId, &ad);
+      FillBanner();
+      co_return;
+    }
     Error error;
     error.code = 204;
     error.message = plan.loadError;
+    error.waterfall = Waterfall{"Stand-in", "", 1};
     Of(format).LoadFailed.Raise(unitId, &error);
-    co_return;
+    if (_withoutRetries.contains(unitId)) co_return;
+    co_await Delay(pause);
+    if (_ready.contains(unitId)) co_return;
   }
-  _ready[unitId] = plan;
-  const Ad ad = Describe(format, unitId, {});
-  Of(format).Loaded.Raise(unitId, &ad);
 }
 
 Task<> AdMediationStandIn::Display(AdFormat format, std::string unitId, std::string placement) {
@@ -64,18 +116,27 @@ Task<> AdMediationStandIn::Display(AdFormat format, std::string unitId, std::str
   channel.Displayed.Raise(unitId, &ad);
   channel.CreativeIdFound.Raise(unitId, ad.creativeId);
   channel.RevenuePaid.Raise(unitId, &ad);
-  co_await Watch(plan.seconds);
-  if (format == AdFormat::Rewarded && plan.isRewarded) channel.RewardReceived.Raise(unitId, &ad);
+  co_await Watch(format, unitId, plan, ad);
+  if (plan.fault == "no end") co_return;
   channel.Hidden.Raise(unitId, &ad);
+  if (plan.fault == "two ends") channel.Hidden.Raise(unitId, &ad);
+  if (plan.fault == "late reward") channel.RewardReceived.Raise(unitId, &ad);
 }
 
-Task<> AdMediationStandIn::Watch(double seconds) {
-  if (!Window::IsOpen()) {
-    co_await Delay(seconds, {}, TimeKind::Real);
-    co_return;
+// The reward is earned when the countdown ends, whenever the player then closes the ad.
+Task<> AdMediationStandIn::Watch(AdFormat format, std::string unitId, Plan plan, Ad ad) {
+  const StoppedTime stoppedTime;
+  Ref<AdView> view;
+  if (Window::IsOpen()) {
+    const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/Advertisement"));
+    view = canvas->GetAllBelow<AdView>().at(0);
+    co_await Quiet(view->CountDown(static_cast<int>(std::ceil(plan.seconds))));
+  } else {
+    co_await Delay(plan.seconds, {}, TimeKind::Real);
   }
-  const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/Advertisement"));
-  co_await Quiet(canvas->GetAllBelow<AdView>().at(0)->Watch(static_cast<int>(std::ceil(seconds))));
+  if (format == AdFormat::Rewarded && plan.isRewarded && plan.fault != "late reward")
+    Of(format).RewardReceived.Raise(unitId, &ad);
+  if (view) co_await Quiet(view->Closed());
 }
 
 IAdMediation::Ad AdMediationStandIn::Describe(AdFormat format, const std::string& unitId,

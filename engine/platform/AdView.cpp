@@ -7,7 +7,7 @@ namespace engine {
 
 void AdView::Bind(Fields& fields) { fields("countdown", _countdown)("closeButton", _closeButton); }
 
-Task<> AdView::Watch(int seconds) {
+Task<> AdView::CountDown(int seconds) {
   _closeButton->Owner().SetActive(false);
   for (; seconds > 0; --seconds) {
     _countdown->SetText(std::to_string(seconds));
@@ -15,6 +15,9 @@ Task<> AdView::Watch(int seconds) {
   }
   _countdown->Owner().SetActive(false);
   _closeButton->Owner().SetActive(true);
+}
+
+Task<> AdView::Closed() {
   co_await _closeButton->NextClick(DestroyToken());
   Owner().Parent()->Destroy();
 }

@@ -10,8 +10,10 @@ class AdView final : public Component {
  public:
   void Bind(Fields& fields) override;
 
+  // Ends when the player may close it.
+  Task<> CountDown(int seconds);
   // Ends when the player has closed it.
-  Task<> Watch(int seconds);
+  Task<> Closed();
 
  private:
   Ref<Text> _countdown;

@@ -153,7 +153,7 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
   const int opened = Level().stats.symbolsEnter;
   Player::Shoot("play-lamp-spent");
   Player::Click("OpenLetterBoosterView/interactableButton");
-  Loop::RunFor(1);
+  Loop::RunFor(4);
   EXPECT_GT(Lamps() + Level().stats.symbolsEnter, opened);
   EXPECT_EQ(Errors(), Lines());
 }
@@ -222,7 +222,10 @@ TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
   while (!name.GetText().empty()) name.Erase();
   Player::Write("Mara");
   tap("saveButton");
-  for (int ad = 0; ad < 3; ++ad) tap("adsComponent/button");
+  for (int ad = 0; ad < 3; ++ad) {
+    tap("adsComponent/button");
+    Loop::RunFor(3);
+  }
   Player::Shoot("profile-robot-won");
   tap("ProfileRewardStatusPopupView/Window/closeButton");
   const engine::Rect& robot = Player::Find("CharacterShelves").Child(0).Child(3).GetRect();

@@ -18,6 +18,7 @@
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "tests/Calls.h"
 #include "tests/Player.h"
 
@@ -59,6 +60,8 @@ class WholeGame : public testing::Test {
     if (options.dataFolder.empty()) options.dataFolder = _dataFolder;
     _game.emplace(options);
     Teach(_game->Project(), knownLessons).Forget();
+    Service<IInterstitialAdFacade>().ToggleAd(hasAds);
+    Service<IBannerAdFacade>().ToggleAd(hasAds);
     Log::SetExceptionsOnly(false);  // what players are spared concerns tests
   }
 
@@ -67,6 +70,9 @@ class WholeGame : public testing::Test {
   // What a new player has learned of play before the game starts: all, unless a test says less. Who knows nothing
   // begins in the first level.
   std::vector<TutorialType> knownLessons = LessonsOfPlay();
+
+  // Whether interstitials and banner come. Rewarded ads always do; "AdMediation.rewarded" scripts them.
+  bool hasAds = false;
 
   // Changes the network for as long as this game runs; null makes it right again.
   void SetNetwork(Network network) {
@@ -106,7 +112,7 @@ class WholeGame : public testing::Test {
   int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount(BoosterIds::OpenLetterBooster); }
 
   // How often outside services (ads, store, analytics, notifications) were told something that holds this text:
-  // Told("daily goals action"), Told(R"("call":"Ads.ShowRewarded")"). What was told stands in services.jsonl too.
+  // Told("daily goals action"), Told(R"("call":"AdMediation.Show")"). What was told stands in services.jsonl too.
   static int Told(std::string_view text) { return engine::CountCalls(text); }
 
   template <class T>

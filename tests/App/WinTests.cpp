@@ -133,7 +133,7 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
   Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
   Loop::RunFor(1);
   Win(NavigationRoutes::WinPopup, LevelType::Basic);
-  EXPECT_EQ(opened.back(), "TournamentWinPopupFrame");
+  EXPECT_EQ(std::ranges::count(opened, "TournamentWinPopupFrame"), 1);
   Player::Click("nextButton");
   Loop::RunFor(1);
   EXPECT_EQ(opened.back(), "TournamentsMainPopup");

@@ -170,7 +170,7 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
     std::vector<std::string> heard;
   } cases[] = {{"{}", {"loaded", "displayed", "paid", "rewarded", "hidden"}},
                {R"({"isRewarded":false})", {"loaded", "displayed", "paid", "hidden"}},
-               {R"({"loadError":"no fill"})", {"no fill", "The ad is not ready"}},
+               {R"({"loadError":"no fill"})", {"no fill", "The ad is not ready", "no fill"}},
                {R"({"displayError":"broken"})", {"loaded", "broken"}}};
   for (const auto& [plan, expected] : cases) {
     std::vector<std::string> heard;
@@ -201,7 +201,9 @@ TEST_F(PlatformTests, AnAdCanBeClosedOnceItWasSeen) {
   Player::Open();
   Container container;
   const Ref<SceneObject> canvas = Instantiate(container, Assets::Load<SceneObject>("Engine/Advertisement"));
-  const Task<> watching = canvas->GetAllBelow<AdView>().at(0)->Watch(2);
+  const Ref<AdView> view = canvas->GetAllBelow<AdView>().at(0);
+  view->CountDown(2).Forget();
+  const Task<> watching = view->Closed();
   Loop::Step(1);
   EXPECT_FALSE(canvas->Find("AdView/closeButton")->ActiveSelf());
   Loop::Step(1);

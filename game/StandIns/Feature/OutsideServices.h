@@ -1,16 +1,9 @@
 #pragma once
 
 #include "game/outside/DebugPanel/Infrastructure/IDebugPanelProvider.h"
-#include "game/shop/AdvertisementModule/Infrastructure/IAdvertisement.h"
 
 // What the game has of the outside services until their modules are there: just enough to start them.
 namespace game::stand_ins {
-
-struct Advertising final : IAdvertisement {
-  void Initialize(const std::vector<std::string>&, bool) override {}
-  void SetUserTestStatus(bool) override {}
-  void ShowMediationDebugger() override {}
-};
 
 struct DebugPanel final : IDebugPanelProvider {
   bool IsInitialized() const override { return false; }

@@ -147,6 +147,7 @@ TEST_F(CalendarScreen, TheLastDayOpensTheWholePicture) {
 }
 
 TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
+  engine::StandIn::Script("AdMediation.rewarded", {R"({"isRewarded": false})", "{}"});
   Enter();
   Offer().StartDayChallenge({2027, 1, 5});
   Service<ILevelManager>().CreateLevelByType(LevelType::DailyChallenge, false);
@@ -161,11 +162,12 @@ TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
   Player::Click("previousMonthButton");
   Tap(3);
   Player::Click("nextMonthButton");  // the day stays chosen
-  engine::StandIn::Script("Ads.ShowRewarded", {"false", "true"});
   for (const bool isWatched : {false, true}) {
     Player::Click("playButtonText");
     Loop::RunFor(0.5);
     Player::Click("playNewButton");
+    Loop::RunFor(4);
+    if (!isWatched) Service<INavigation>().TryToClose(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
     Loop::RunFor(0.5);
     EXPECT_EQ(Player::IsThere("DailyChallengeCalendarPopupView"), !isWatched) << "without an ad the player stays";
   }

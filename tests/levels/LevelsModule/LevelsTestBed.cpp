@@ -208,6 +208,9 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Install<LocalizationServiceGlobalInstaller>();
   container.Install<TournamentGlobalInstaller>();
   container.Bind<IZephraneTournamentService, IInternetConnectionChecker>().To<ScriptedBackend>().AsSingle();
+  container.Bind<IGameplayAdManager, IRewardedAdFacade>().ToInstance(ads);
+  container.Bind<IAdInfoService, IAdTriggerHandlerRegistry>().To<NoAdSources>().AsSingle();
+  container.Bind<IAdBreakOfferService>().To<NoAdBreaks>().AsSingle();
   container.Install<StoryEventModuleGlobalInstaller>();
   container.Bind<ILevelsPreloadService>().To<NoPacks>().AsSingle();
   container.Bind<IGiftActivityAnalytics>().To<NoGifts>().AsSingle();

@@ -10,6 +10,7 @@
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 #include "tests/levels/JourneyCoreModule/CountingLevelManager.h"
+#include "tests/levels/LevelsModule/WillingAds.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
 
@@ -55,6 +56,7 @@ struct LevelsTestBed {
   MemoryInventory inventory;
   const std::shared_ptr<MemoryProfile> profile;
   const std::filesystem::path folder;
+  const std::shared_ptr<WillingAds> ads = std::make_shared<WillingAds>();
   engine::Container container;
 };
 

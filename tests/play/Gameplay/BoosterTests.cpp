@@ -56,7 +56,7 @@ TEST_F(Lamp, AnAdRefillsAnEmptyOneAndOpensNothing) {
 
   inventory.counts[BoosterIds::OpenLetterBooster] = 0;
   inventory.OnInventoryUpdated.Raise();
-  engine::StandIn::Script("Ads.ShowRewarded", {"false"});
+  ads->isWatched = false;
   container.Resolve<IBoosterInventoryManager>().ResetBoosterCount(BoosterIds::OpenLetterBooster, "test", "test");
   Tap(*session);
   Loop::RunFor(0.1);

@@ -6,6 +6,7 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/play/Gameplay/Feature/Lose/HollidayEventLoseWarningPopup.h"
 #include "game/play/Gameplay/Infrastructure/LosePopupResult.h"
+#include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/Calls.h"
 #include "tests/GameModules.h"
@@ -59,6 +60,7 @@ class Lose : public GameModules {
 };
 
 TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
+  StartAds();
   PlaySmallFair(project);
   const struct {
     const char* stake;
@@ -77,7 +79,7 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
     SCOPED_TRACE(row.stake);
     StandIn::Reset();
     PlayTournament(project, row.streak);
-    StandIn::Script("Ads.IsReady", {row.isAdReady ? "true" : "false"});
+    project.Resolve<IRewardedAdFacade>().ToggleAd(row.isAdReady);
     Open(row.isHolidayLevel ? LevelType::HolidayStoryEvent : LevelType::Basic);
     Player::Shoot(std::string("lose-") + row.stake);
     int presses = 0;
@@ -94,6 +96,8 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
 }
 
 TEST_F(Lose, ASecondChanceAfterTheWarningSavesTheStreak) {
+  StandIn::Script("AdMediation.rewarded", {R"({"seconds": 0.1})"});
+  StartAds();
   PlayTournament(project, 4);
   Open();
   EXPECT_EQ(TextOf("Lit/activeMultiplayerText"), "x2");
@@ -105,10 +109,13 @@ TEST_F(Lose, ASecondChanceAfterTheWarningSavesTheStreak) {
 }
 
 TEST_F(Lose, AnAdThatWasNotWatchedLeavesEverythingOpen) {
-  StandIn::Script("Ads.ShowRewarded", {"false", "true"});
+  StandIn::Script("AdMediation.rewarded", {R"({"seconds": 0.1, "isRewarded": false})", R"({"seconds": 0.1})"});
+  StartAds();
   Open();
   Press("restartButton");
   Press("reviveButton");
+  project.Resolve<INavigation>().TryToClose(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
+  Loop::RunFor(0.5);
   EXPECT_FALSE(answer->has_value());
   Press("reviveButton");
   EXPECT_EQ(*answer, LosePopupResult::Revive);

@@ -91,6 +91,7 @@ class ProfileItems : public GameModules {
   void TryToReceive(const std::string& id) {
     const Task<> attempt = Inside<ProfileItemsService>().TryReceiveItem(Item(id), {});
     EXPECT_TRUE(Loop::RunUntil([&] { return attempt.IsFinished(); }, 10));
+    Loop::RunFor(0.1);  // the next ad is there
   }
   // The items of all reward popups so far.
   Texts Shown() const {
@@ -151,7 +152,8 @@ TEST_F(ProfileItems, TheThirdAdBringsTheRobotOnce) {
       Inside<ProfileItemsService>()
           .GetService(ProfileSourceType::Ads)
           .ItemUpdated.Subscribe([&](const std::string& id) { hasCellSeenIt = Item(id)->IsItemReceived(); });
-  StandIn::Script("Ads.ShowRewarded", {"true", "false", "true"});
+  StandIn::Script("AdMediation.rewarded", {"{}", R"({"isRewarded": false})", "{}"});
+  StartAds();
   for (int i = 0; i < 3; ++i) TryToReceive("robot");
   EXPECT_FALSE(hasCellSeenIt) << "one ad could not be shown";
   TryToReceive("robot");

@@ -10,6 +10,9 @@ struct NoAdsTemporaryOfferData {
   bool proposalBeforeFirstInterShown = false;
   bool proposalAfterFirstInterShown = false;
   int afterAdPopupLastLevelShown = 0;
+  // Until when the player has bought a game without ads, and how many of the bought days that counts already.
+  int64_t adFreeUntil = 0;
+  int countedDays = 0;
 
   template <class Fields>
   void Describe(Fields& fields) {
@@ -18,6 +21,7 @@ struct NoAdsTemporaryOfferData {
     fields("proposalBeforeFirstInterShown", proposalBeforeFirstInterShown);
     fields("proposalAfterFirstInterShown", proposalAfterFirstInterShown);
     fields("afterAdPopupLastLevelShown", afterAdPopupLastLevelShown);
+    fields("adFreeUntil", adFreeUntil)("countedDays", countedDays);
   }
 };
 

@@ -18,7 +18,7 @@ class IInterstitialAdFacade {
   virtual DateTime LastShowTime() const = 0;
   virtual void ToggleAd(bool isEnabled) = 0;
   // Ends when the ad is over, with whether it was shown.
-  virtual Task<bool> TryShowAdAsync(std::shared_ptr<InterstitialAdContext> context, std::string customData) = 0;
+  virtual Task<bool> TryShowAdAsync(std::shared_ptr<InterstitialAdContext> context) = 0;
 };
 
 class IRewardedAdFacade {

@@ -80,11 +80,4 @@ struct AdNotStartedInfo {
   std::string placement;
 };
 
-// How long an ad was on screen, in whole seconds.
-struct AdHiddenPayload {
-  int duration = 0;
-};
-struct InterstitialHiddenPayload : AdHiddenPayload {};
-struct RewardedHiddenPayload : AdHiddenPayload {};
-
 }  // namespace game

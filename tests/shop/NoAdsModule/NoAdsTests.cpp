@@ -1,0 +1,95 @@
+#include "engine/device/Device.h"
+#include "game/player/UserProfile/Infrastructure/NoAdsTemporaryOfferData.h"
+#include "game/shop/NoAdsModule/Infrastructure/INoAdsOfferService.h"
+#include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Clock;
+using std::chrono::days;
+
+// The game of a player who has reached the ads, and buys it without them.
+class NoAds : public WholeGame {
+ protected:
+  NoAds() {
+    hasAds = true;
+    engine::Device::Info().isDevelopment = true;
+    Clock::Set(Clock::UtcNow());
+  }
+  ~NoAds() override {
+    End();
+    engine::Device::Info().isDevelopment = false;
+    Clock::Set(std::nullopt);
+  }
+
+  void EnterLobby() {
+    Start({1080, 1920}, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+  }
+  void Buy(const char* bundle) {
+    Service<IStoreService>().BuyProduct(bundle, PurchasePlacement::LobbyStore, {}).Forget();
+    Loop::RunFor(10);
+  }
+  OfferState ForGood() { return Service<INoAdsOfferService>().State().Value(); }
+  OfferState ForDays() { return Service<INoAdsTemporaryOfferService>().State().Value(); }
+  bool HasInterstitials() { return Service<IInterstitialAdFacade>().IsAdEnabled(); }
+  bool HasBanner() { return Service<IBannerAdFacade>().IsAdEnabled(); }
+};
+
+TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
+  EnterLobby();
+  WinLevels(6);
+  Loop::RunFor(2);
+  ASSERT_EQ(ForDays(), OfferState::Active);
+  Buy("noAds7");
+  EXPECT_EQ(ForDays(), OfferState::Collected);
+  EXPECT_EQ(ForGood(), OfferState::Active);
+  EXPECT_FALSE(HasInterstitials() || HasBanner());
+  Service<IInterstitialAdFacade>().ToggleAd(true);
+  Service<IInventoryProvider>().CurrentInventory()->OnBalanceLoaded.Raise();
+  EXPECT_TRUE(HasInterstitials()) << "a tester wanted them";
+
+  EnterLobby();
+  const auto left = days(7) - std::chrono::seconds(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value());
+  EXPECT_LT(std::chrono::abs(left), std::chrono::minutes(10)) << "no day is lost or counted twice";
+  EXPECT_FALSE(HasInterstitials());
+
+  Clock::Set(Clock::UtcNow() + days(7) + std::chrono::minutes(1));
+  Loop::RunFor(2);
+  INoAdsTemporaryOfferService& offer = Service<INoAdsTemporaryOfferService>();
+  EXPECT_EQ(ForDays(), OfferState::Active);
+  EXPECT_TRUE(HasInterstitials() && HasBanner());
+  EXPECT_EQ(offer.OfferType().Value(), NoAdsOfferType::Special);
+  EXPECT_EQ(offer.GetOfferDays(NoAdsOfferType::Special), 3);
+  EXPECT_EQ(offer.GetOfferTotalDays(), 10);
+  EXPECT_TRUE(Service<IUserProfile>().Get<NoAdsTemporaryOfferData>().needShowSpecialOffer);
+  Clock::Set(Clock::UtcNow() + days(3));
+  Loop::RunFor(2);
+  EXPECT_EQ(offer.OfferType().Value(), NoAdsOfferType::Standard);
+  EXPECT_EQ(offer.GetOfferTotalDays(), 7);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(NoAds, ForGoodIsForGood) {
+  EnterLobby();
+  WinLevels(6);
+  Loop::RunFor(2);
+  ASSERT_EQ(ForGood(), OfferState::Active);
+  Buy("noAds");
+  for (const bool isRestarted : {false, true}) {
+    if (isRestarted) {
+      Clock::Set(Clock::UtcNow() + days(400));
+      EnterLobby();
+    }
+    EXPECT_EQ(ForGood(), OfferState::Collected);
+    EXPECT_EQ(ForDays(), OfferState::Inactive);
+    EXPECT_FALSE(HasInterstitials() || HasBanner());
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game
