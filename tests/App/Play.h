@@ -129,12 +129,15 @@ class Play : public WholeGame {
       Loop::RunFor(1.5);
     }
   }
-  // A star level that is offered there is left for another day.
   void BackToLobby() {
     engine::Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(2.5);
     WelcomeWhoWasWon();
+    LeaveStarLevel();
+  }
+  // One that is offered in the lobby waits for another day.
+  static void LeaveStarLevel() {
     if (!engine::Player::IsThere("StarLevelOfferPopupView")) return;
     for (int i = 0; i < 2; ++i) {
       engine::Player::Click("StarLevelOfferPopupView/Window/closeButton");

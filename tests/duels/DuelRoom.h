@@ -11,9 +11,9 @@
 namespace game {
 
 // The game with its shipped duels, and a new player with some lamps. Chance is the same every time.
-class DuelRoom : public GameModules {
+class ShippedDuels : public GameModules {
  protected:
-  DuelRoom() {
+  ShippedDuels() {
     engine::Random::Seed(30);
     engine::Clock::Set(engine::UtcTime(std::chrono::days(20'000)));
     LoadShippedContent(project);
@@ -24,8 +24,14 @@ class DuelRoom : public GameModules {
     project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
   }
 
-  ~DuelRoom() override { engine::Clock::Set(std::nullopt); }
+  ~ShippedDuels() override { engine::Clock::Set(std::nullopt); }
 
+  MemoryInventory inventory;
+};
+
+// The same for duels without screens.
+class DuelRoom : public ShippedDuels {
+ protected:
   template <class T>
   T& Service() {
     return duels.container.Resolve<T>();
@@ -39,7 +45,6 @@ class DuelRoom : public GameModules {
     return result.value();
   }
 
-  MemoryInventory inventory;
   Duels duels{project};
 };
 

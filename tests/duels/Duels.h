@@ -22,12 +22,11 @@ struct Duel {
   int Score(SessionType side) const { return Profile(side).LevelScore(); }
 };
 
-// Sets up duels in the game's own container, of which only the screens are missing.
-class Duels {
+// Brings both sides and a phrase together, in the game's own container.
+class DuelSetup {
  public:
-  explicit Duels(engine::Container& project) : container(project.Resolve<engine::Container>("MultiplayerGameplay")) {
-    container.Bind<INavigation>().ToInstance(screens);
-  }
+  explicit DuelSetup(engine::Container& project)
+      : container(project.Resolve<engine::Container>("MultiplayerGameplay")) {}
 
   PassiveBoosters BoostersOf(const std::vector<PassiveBoosterType>& types) {
     return container.Resolve<IPassiveBoosterSelectionService>().GetBoostersByTypes(types);
@@ -59,6 +58,14 @@ class Duels {
     return MakePhrase(container.Resolve<IMultiplayerLevelService>().GetNextLevelId({}, "en", false));
   }
 
+  engine::Container& container;
+};
+
+// Plays duels of which only the screens are missing.
+class Duels : public DuelSetup {
+ public:
+  explicit Duels(engine::Container& project) : DuelSetup(project) { container.Bind<INavigation>().ToInstance(screens); }
+
   // Both sit down; the first round begins.
   template <class Controller = GeneralMatchRoundController, class... Args>
   Duel Begin(std::shared_ptr<ISynchronizedGameSession> phrase, Sides<std::shared_ptr<IMultiplayerSession>> sessions,
@@ -89,7 +96,6 @@ class Duels {
 
   static constexpr double kFrame = 0.1001;
   NoScreens screens;
-  engine::Container& container;
 };
 
 }  // namespace game

@@ -90,9 +90,18 @@ TEST_F(DuelRounds, BoostersChangeTheTime) {
   EXPECT_THAT(rounds, ElementsAre(std::pair(SessionType::Opponent, 30), std::pair(SessionType::Player, 35)));
 }
 
+TEST_F(DuelRounds, WhatCantBeShownCountsAsShown) {
+  Begin();
+  const auto broken = duel.phrase->RegisterActionReaction<ChangeSessionTurnAction>(
+      [](auto, auto) -> Task<> { throw std::runtime_error("no pencil"); });
+  for (int i = 0; i < 3; ++i) TypeRight();
+  EXPECT_EQ(turns, 3);
+  EXPECT_EQ(Level().amountOfRounds, 1);
+}
+
 TEST_F(DuelRounds, OneErrorCostsARoundAndNoMore) {
   Begin();
-  auto broken = std::optional(duel.phrase->RegisterActionReaction<ChangeSessionTurnAction>(
+  auto broken = std::optional(duel.phrase->ActionReactor()->RegisterActionReaction<ChangeSessionTurnAction>(
       [](auto, auto) -> Task<> { throw std::runtime_error("no pencil"); }));
   TypeRight();
   broken.reset();

@@ -23,10 +23,14 @@ class ISynchronizedGameSession {
   // Selects the first hidden letter.
   virtual void Initialize(std::shared_ptr<MultiplayerLevelModel> level) = 0;
 
-  // Until the subscription dies. Every kind of record that is fired needs a reaction.
+  // Until the subscription dies. Every kind of record that is fired needs a reaction; one that fails is logged and
+  // counts as shown, so that it can't hold the duel.
   template <class Action>
   Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
-    return ActionReactor()->template RegisterActionReaction<Action>(std::move(reaction));
+    return ActionReactor()->template RegisterActionReaction<Action>(
+        [reaction = std::move(reaction)](Action action, CancellationToken token) {
+          return Show(reaction, std::move(action), std::move(token));
+        });
   }
   // Tells the screen what happened; ends when it has been shown.
   template <class Action>
@@ -55,6 +59,19 @@ class ISynchronizedGameSession {
   virtual bool IsCorrectInput(char16_t input) const = 0;
   // Whether the player has any left.
   virtual bool IsBoosterUseAllowed(const std::string& boosterId) const = 0;
+
+ private:
+  template <class Action>
+  static Task<> Show(ActionReaction<Action> reaction, Action action, CancellationToken token) {
+    try {
+      Task<> showing = reaction(std::move(action), std::move(token));
+      co_await showing;
+    } catch (const engine::OperationCanceledException&) {
+      throw;
+    } catch (const std::exception& exception) {
+      Log::Exception(exception);
+    }
+  }
 };
 
 }  // namespace game

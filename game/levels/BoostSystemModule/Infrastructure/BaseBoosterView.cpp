@@ -4,7 +4,7 @@ namespace game {
 
 void BaseBoosterView::Bind(Fields& fields) {
   fields("interactableButton", interactableButton)("countText", countText)("countPanel", countPanel);
-  fields("adPanel", adPanel)("lostConnectionPanel", lostConnectionPanel);
+  fields("badges", badges)("adPanel", adPanel)("lostConnectionPanel", lostConnectionPanel);
   fields("inactiveOverlayPanel", inactiveOverlayPanel);
 }
 

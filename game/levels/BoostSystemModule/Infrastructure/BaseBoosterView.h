@@ -18,7 +18,11 @@ class BaseBoosterView : public Component {
   void OnCreate() override;
 
   void SetBoosterState(BoosterState state, int count);
-  void SetOverlayActive(bool isActive) { inactiveOverlayPanel->SetActive(isActive); }
+  // It can't be used for now, and looks so.
+  void SetOverlayActive(bool isActive) {
+    inactiveOverlayPanel->SetActive(isActive);
+    badges->SetActive(!isActive);
+  }
 
  protected:
   virtual void ActivateState() { interactableButton->SetInteractable(false); }
@@ -28,6 +32,7 @@ class BaseBoosterView : public Component {
 
   Ref<engine::Button> interactableButton;
   Ref<engine::Text> countText;
+  Panel badges;
   Panel countPanel;
   Panel adPanel;
   Panel lostConnectionPanel;

@@ -32,8 +32,11 @@
 #include "game/play/Gameplay/Feature/Session/ActionReactor.h"
 #include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialInstaller.h"
 #include "game/play/Gameplay/Feature/Win/WinInstaller.h"
+#include "game/play/Gameplay/Infrastructure/BoosterButtons.h"
 #include "game/play/Gameplay/Infrastructure/GameplaySettingModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/play/Gameplay/Infrastructure/KeyboardKeys.h"
+#include "game/play/Gameplay/Infrastructure/PhraseCells.h"
 
 namespace game {
 namespace {
@@ -94,6 +97,9 @@ void GameplayGlobalInstaller::InstallBindings(engine::Container& project) const 
   module.Share<IGameplayBoosterViewManager>().To<GameplayBoosterViewManager>().AsTransient();
   project.Bind<ILetterCollectibleFactory>().To<LetterCollectibleFactory>().AsSingle();
   module.Share<IActionReactor>().To<ActionReactor>().AsTransient();
+  module.Share<PhraseCells>().AsTransient();
+  module.Share<KeyboardKeys>().AsTransient();
+  module.Share<BoosterButtons>().AsTransient();
   module.Share<IGameplayProvider>().To<GameplayProvider>().AsSingle();
   module.Share<IRestartLevelService>().To<RestartLevelService>().AsSingle();
   project.Bind<engine::IInitializable, engine::IDisposable>().To<GameplayTimeProcessor>().AsSingle();

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/core/Waits.h"
-#include "engine/data/Culture.h"
 #include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/ListExtensions.h"
@@ -17,13 +16,6 @@
 namespace game {
 
 namespace {
-
-constexpr float kScrollSeconds = 0.3f;
-constexpr double kSecondsBetweenFlips = 0.05;
-
-char16_t Capital(const AlphabetLetterModel& alphabetLetter, char16_t letter) {
-  return alphabetLetter.cultureInfo->ToUpper(letter);
-}
 
 template <class View>
 Ref<View> BlockerOn(const LetterPhraseBlockView& cell) {
@@ -62,16 +54,14 @@ class GameplayPhrasePresenter::InputBlock {
   IScreenLockController* _screenLockController = nullptr;
 };
 
-GameplayPhrasePresenter::GameplayPhrasePresenter(IPhraseBlockFactory<TextPhraseBlockView>& textFactory,
-                                                 IPhraseBlockFactory<LetterPhraseBlockView>& letterFactory,
+GameplayPhrasePresenter::GameplayPhrasePresenter(std::shared_ptr<PhraseCells> cells,
                                                  IMultimediaController& multimediaController,
                                                  ICopyCipherHighlightBehavior& copyCipherHighlightBehavior,
                                                  PhrasePartHintFactory& phrasePartHintFactory,
                                                  ITutorialManager& tutorialManager,
                                                  ILetterCollectibleFactory& letterCollectibleFactory,
                                                  std::vector<ILevelCollectiblesService*> levelCollectiblesServices)
-    : _textFactory(textFactory),
-      _letterFactory(letterFactory),
+    : _cells(std::move(cells)),
       _multimediaController(multimediaController),
       _copyCipherHighlightBehavior(copyCipherHighlightBehavior),
       _phrasePartHintFactory(phrasePartHintFactory),
@@ -85,14 +75,8 @@ void GameplayPhrasePresenter::Initialize(GameplayPhraseView& view, IScreenLockCo
 }
 
 void GameplayPhrasePresenter::Dispose() {
-  _clicks.clear();
+  _cells->Dispose();
   for (auto& [block, counter] : std::exchange(_runningCounters, {})) counter.request_stop();
-}
-
-const GameplayPhrasePresenter::Cell& GameplayPhrasePresenter::CellOf(const PhraseLetterModel& letter) const {
-  const auto& letters = Phrase().letters;
-  if (letter.index < static_cast<int>(_cells.size()) && &letters[letter.index] == &letter) return _cells[letter.index];
-  throw std::invalid_argument(fmt::format("Letter {} not found in the phrase", ToString(letter)));
 }
 
 const Ref<PhrasePartHintView>& GameplayPhrasePresenter::FrameOf(const PhrasePartHintModel& hint) const {
@@ -101,66 +85,23 @@ const Ref<PhrasePartHintView>& GameplayPhrasePresenter::FrameOf(const PhrasePart
 }
 
 void GameplayPhrasePresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
-  _reactions.clear();
+  _reactions.Clear();
   _session = std::move(gameSession);
-  React(&GameplayPhrasePresenter::CompleteLettersAsync);
-  React(&GameplayPhrasePresenter::OpenCorrectLetterAsync);
-  React(&GameplayPhrasePresenter::MoveCarriageAsync);
-  React(&GameplayPhrasePresenter::UnlockLockerSideAsync);
-  React(&GameplayPhrasePresenter::CompleteSingleLockerAsync);
-  React(&GameplayPhrasePresenter::CompleteDoubleLockerAsync);
-  React(&GameplayPhrasePresenter::DeselectPhrasePartHintAsync);
-  React(&GameplayPhrasePresenter::SelectPhrasePartHintAsync);
-  React(&GameplayPhrasePresenter::HidePhrasePartHintAsync);
-  React(&GameplayPhrasePresenter::CompleteCountdownAsync);
-  React(&GameplayPhrasePresenter::UpdateCountdownCounterAsync);
-  React(&GameplayPhrasePresenter::CompleteScratchAsync);
-  BuildPhrase();
-}
-
-template <class Action>
-void GameplayPhrasePresenter::React(Task<> (GameplayPhrasePresenter::*reaction)(Action, CancellationToken)) {
-  _reactions.push_back(
-      _session->RegisterActionReaction<Action>([this, reaction](Action action, CancellationToken token) {
-        return (this->*reaction)(std::move(action), std::move(token));
-      }));
-}
-
-void GameplayPhrasePresenter::BuildPhrase() {
-  _clicks.clear();
-  for (const Block& block : std::exchange(_blocks, {}))
-    if (block.view) block.view->Destroy();
-  _cells.clear();
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::MoveCarriageAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::UnlockLockerSideAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::CompleteSingleLockerAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::CompleteDoubleLockerAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::DeselectPhrasePartHintAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::SelectPhrasePartHintAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::HidePhrasePartHintAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::CompleteCountdownAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::UpdateCountdownCounterAsync);
+  _reactions.Add(*_session, *this, &GameplayPhrasePresenter::CompleteScratchAsync);
   _frames.clear();
   _shownAsSelected = nullptr;
-  _view->BeginPhrase(static_cast<int>(Phrase().lines.size()));
-
-  int lineIndex = 0;
-  for (const PhraseLineModel& line : Phrase().lines) {
-    for (const auto& block : line.blocks) {
-      Ref<BasePhraseBlockView> view;
-      if (block->type == PhraseBlockType::Text)
-        view = _textFactory.Create(*block, line);
-      else
-        view = CreateLetter(*block, line, lineIndex);
-      _blocks.push_back({view, lineIndex});
-      _view->AddPhraseBlock(*view, lineIndex);
-    }
-    ++lineIndex;
-  }
+  _cells->Show(*_view, *_session);
   PlaceCollectibles(_session->Level()->levelType);
   FramePartHints();
-}
-
-GameplayPhrasePresenter::Cell GameplayPhrasePresenter::CreateLetter(const PhraseBlockModel& block,
-                                                                    const PhraseLineModel& line, int lineIndex) {
-  const Cell cell = _letterFactory.Create(block, line);
-  cell->lineIndex = lineIndex;
-  const PhraseLetterModel& letter = *line.specificPhraseBlocksModel.FindLetter(block);
-  _cells.resize(Phrase().letters.size());
-  _cells[letter.index] = cell;
-  _clicks.push_back(cell->LetterButtonClicked.Subscribe([this, &letter](auto&) { OnLetterClicked(letter); }));
-  return cell;
 }
 
 void GameplayPhrasePresenter::PlaceCollectibles(LevelType levelType) {
@@ -188,19 +129,13 @@ void GameplayPhrasePresenter::FramePartHints() {
 void GameplayPhrasePresenter::SetPicture(const PictureModel& picture) {
   const int first = picture.letters.front()->blockIndex, last = picture.letters.back()->blockIndex;
   std::vector<bool> isShown(_view->PhraseLines().size());
-  for (int i = 0; i < static_cast<int>(_blocks.size()); ++i) {
+  const auto& blocks = _cells->Blocks();
+  for (int i = 0; i < static_cast<int>(blocks.size()); ++i) {
     const bool isInPicture = i >= first && i <= last;
-    _blocks[i].view->Owner().SetActive(isInPicture);
-    if (isInPicture) isShown[_blocks[i].lineIndex] = true;
+    blocks[i].view->Owner().SetActive(isInPicture);
+    if (isInPicture) isShown[blocks[i].lineIndex] = true;
   }
-  for (const Block& block : _blocks) _view->PhraseLines()[block.lineIndex]->Owner().SetActive(isShown[block.lineIndex]);
-}
-
-void GameplayPhrasePresenter::OnLetterClicked(const PhraseLetterModel& letter) {
-  if (letter.state != PhraseLetterState::Hidden) return;
-  _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
-  _hiddenLetter.Complete(letter.index);
+  for (const auto& block : blocks) _view->PhraseLines()[block.lineIndex]->Owner().SetActive(isShown[block.lineIndex]);
 }
 
 void GameplayPhrasePresenter::SelectLetter(int letterIndex, bool scrollToLetter) {
@@ -209,7 +144,7 @@ void GameplayPhrasePresenter::SelectLetter(int letterIndex, bool scrollToLetter)
   _shownAsSelected = &letter;
   CellOf(letter)->Select();
   HighlightSameCode(letter, true);
-  if (scrollToLetter) ScrollToLetterIfNeeded(letter, {}, kScrollSeconds).Forget();
+  if (scrollToLetter) _cells->ScrollToLetterIfNeeded(letter, {}).Forget();
 }
 
 bool GameplayPhrasePresenter::IsHighlighted(const PhraseLetterModel& letter, const PhraseLetterModel& selected) const {
@@ -228,75 +163,11 @@ void GameplayPhrasePresenter::HighlightSameCode(const PhraseLetterModel& selecte
   }
 }
 
-Task<> GameplayPhrasePresenter::ScrollToLetterIfNeeded(const PhraseLetterModel& letter, CancellationToken token,
-                                                       float seconds) {
-  return _view->ScrollToLineIndexIfNeeded(CellOf(letter)->lineIndex, seconds, std::move(token));
-}
-
-engine::Vector2 GameplayPhrasePresenter::GetLetterPosition(const PhraseLetterModel& letter) {
-  return CellOf(letter)->GetRect().WorldPosition();
-}
-
-Task<> GameplayPhrasePresenter::PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
-                                                              CancellationToken token) {
-  std::map<int, std::vector<const PhraseLetterModel*>> lines;
-  for (const PhraseLetterModel* const letter : letters) lines[letter->lineIndex].push_back(letter);
-  std::vector<Task<>> flips;
-  for (auto& [index, line] : lines) flips.push_back(FlipLineAsync(std::move(line), token));
-  co_await engine::WhenAll(std::move(flips));
-
-  Task<> settling = CompletedTask();
-  for (const PhraseLetterModel* const letter : letters) settling = CellOf(*letter)->GetDownAsync(token);
-  co_await settling;
-}
-
-Task<> GameplayPhrasePresenter::FlipLineAsync(std::vector<const PhraseLetterModel*> letters, CancellationToken token) {
-  std::vector<Task<>> flips;
-  for (const PhraseLetterModel* const letter : letters) {
-    flips.push_back(CellOf(*letter)->FlipAsync(letter->index, token));
-    co_await engine::Delay(kSecondsBetweenFlips, token);
-  }
-  co_await engine::WhenAll(std::move(flips));
-}
-
 Task<> GameplayPhrasePresenter::ShowIncorrectLetter(const PhraseLetterModel& letter,
                                                     const AlphabetLetterModel& enteredLetter, CancellationToken token) {
   const Cell cell = CellOf(letter);
-  cell->SetLetter(Capital(enteredLetter, enteredLetter.letter));
-  ScrollToLetterIfNeeded(letter, token, kScrollSeconds).Forget();
-  co_await cell->OpenAsync(token);
-  co_await cell->ShowMistakeAsync(token);
+  co_await _cells->ShowIncorrectLetter(letter, enteredLetter, token);
   if (_session->State() != GameSessionState::LevelFailed) cell->SelectAsync(token).Forget();
-}
-
-// A wrong letter may stand there, unseen.
-const GameplayPhrasePresenter::Cell& GameplayPhrasePresenter::ShowOwnLetter(const PhraseLetterModel& letter) {
-  const Cell& cell = CellOf(letter);
-  cell->SetLetter(Capital(*letter.alphabetLetter, letter.letter));
-  return cell;
-}
-
-Task<> GameplayPhrasePresenter::CompletePhraseAsync(CancellationToken token) {
-  std::vector<Task<>> completing;
-  for (const PhraseLetterModel& letter : Phrase().letters)
-    if (letter.state != PhraseLetterState::Completed)
-      completing.push_back(ShowOwnLetter(letter)->CompleteLetterStateAsync(token));
-  co_await engine::WhenAll(std::move(completing));
-}
-
-Task<> GameplayPhrasePresenter::OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, CancellationToken token) {
-  return ShowOwnLetter(*action.letter)->OpenAsync(std::move(token));
-}
-
-Task<> GameplayPhrasePresenter::CompleteLettersAsync(CompletePhraseLetterAction action, CancellationToken token) {
-  Task<> opening = OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction{action.lastOpenedPhraseLetter}, token);
-  co_await opening;
-  _multimediaController.PlaySound(AudioSoundParams::ValidationCorrect);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
-  std::vector<Task<>> completing;
-  for (const PhraseLetterModel* const letter : action.phraseLetters)
-    completing.push_back(ShowOwnLetter(*letter)->CompleteLetterStateAsync(token));
-  co_await engine::WhenAll(std::move(completing));
 }
 
 Task<> GameplayPhrasePresenter::DeselectAsync(const PhraseLetterModel& letter, CancellationToken token) {
@@ -311,7 +182,7 @@ Task<> GameplayPhrasePresenter::MoveCarriageAsync(MoveCarriageAction action, Can
   _shownAsSelected = &next;
   moving.push_back(CellOf(next)->SelectAsync(token));
   HighlightSameCode(next, true);
-  moving.push_back(ScrollToLetterIfNeeded(next, token, kScrollSeconds));
+  moving.push_back(_cells->ScrollToLetterIfNeeded(next, token));
   return engine::WhenAll(std::move(moving));
 }
 

@@ -2,16 +2,12 @@
 
 #include <map>
 
-#include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/GameCommon/Infrastructure/IScreenLockController.h"
 #include "game/events/StoryEventModule/Infrastructure/ILevelCollectiblesService.h"
 #include "game/outside/ABTestingModule/Infrastructure/ICopyCipherHighlightBehavior.h"
 #include "game/play/Gameplay/Feature/Phrase/PhrasePartHintFactory.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
-#include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
-#include "game/play/Gameplay/Infrastructure/IPhraseBlockFactory.h"
-#include "game/play/Gameplay/Infrastructure/PlayerInput.h"
-#include "game/play/Gameplay/Infrastructure/TextPhraseBlockView.h"
+#include "game/play/Gameplay/Infrastructure/PhraseCells.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 
 namespace game {
@@ -19,9 +15,7 @@ namespace game {
 // Shows the phrase of a session as cells, and plays on them what happens in the session.
 class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePresenter {
  public:
-  GameplayPhrasePresenter(IPhraseBlockFactory<TextPhraseBlockView>& textFactory,
-                          IPhraseBlockFactory<LetterPhraseBlockView>& letterFactory,
-                          IMultimediaController& multimediaController,
+  GameplayPhrasePresenter(std::shared_ptr<PhraseCells> cells, IMultimediaController& multimediaController,
                           ICopyCipherHighlightBehavior& copyCipherHighlightBehavior,
                           PhrasePartHintFactory& phrasePartHintFactory, ITutorialManager& tutorialManager,
                           ILetterCollectibleFactory& letterCollectibleFactory,
@@ -35,38 +29,36 @@ class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePrese
   void SelectLetter(int letterIndex, bool scrollToLetter) override;
   bool IsContentOverflowed() const override { return _view->IsContentOverflowed(); }
   Task<int> WaitForHiddenLetterSelected(CancellationToken token) override {
-    return _hiddenLetter.Wait(std::move(token));
+    return _cells->WaitForHiddenLetterSelected(std::move(token));
   }
-  Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters, CancellationToken token) override;
-  engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) override;
+  Task<> PlayFlipLettersAnimationAsync(std::vector<const PhraseLetterModel*> letters,
+                                       CancellationToken token) override {
+    return _cells->PlayFlipLettersAnimationAsync(std::move(letters), std::move(token));
+  }
+  engine::Vector2 GetLetterPosition(const PhraseLetterModel& letter) override {
+    return _cells->GetLetterPosition(letter);
+  }
   Ref<engine::Rect> GetScrollHandleRectTransform() override { return _view->GetScrollHandleRectTransform(); }
   engine::Vector2 GetScrollVerticalBarPosition() override { return _view->GetScrollVerticalBarPosition(); }
   Task<> ShowIncorrectLetter(const PhraseLetterModel& letter, const AlphabetLetterModel& enteredLetter,
                              CancellationToken token) override;
-  Task<> CompletePhraseAsync(CancellationToken token) override;
-  Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, CancellationToken token, float seconds) override;
+  Task<> CompletePhraseAsync(CancellationToken token) override { return _cells->CompletePhraseAsync(std::move(token)); }
+  Task<> ScrollToLetterIfNeeded(const PhraseLetterModel& letter, CancellationToken token, float seconds) override {
+    return _cells->ScrollToLetterIfNeeded(letter, std::move(token), seconds);
+  }
   engine::Vector2 GetHintSize(const PhrasePartHintModel& hint) override { return FrameOf(hint)->GetSize(); }
   void SelectHint(const PhrasePartHintModel& hint) override { FrameOf(hint)->SetSelected(true); }
 
  private:
-  using Cell = Ref<LetterPhraseBlockView>;
-  struct Block {
-    Ref<BasePhraseBlockView> view;
-    int lineIndex;
-  };
+  using Cell = PhraseCells::Cell;
   class InputBlock;
 
-  const PhraseModel& Phrase() const { return _session->Level()->phrase; }
-  const Cell& CellOf(const PhraseLetterModel& letter) const;
+  const PhraseModel& Phrase() const { return _cells->Phrase(); }
+  const Cell& CellOf(const PhraseLetterModel& letter) const { return _cells->CellOf(letter); }
   const Ref<PhrasePartHintView>& FrameOf(const PhrasePartHintModel& hint) const;
 
-  void BuildPhrase();
-  Cell CreateLetter(const PhraseBlockModel& block, const PhraseLineModel& line, int lineIndex);
   void PlaceCollectibles(LevelType levelType);
   void FramePartHints();
-  void OnLetterClicked(const PhraseLetterModel& letter);
-
-  const Cell& ShowOwnLetter(const PhraseLetterModel& letter);
 
   // Whether it is marked because it has the same code as the selected one.
   bool IsHighlighted(const PhraseLetterModel& letter, const PhraseLetterModel& selected) const;
@@ -78,10 +70,6 @@ class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePrese
   void Unblock(const Cell& cell, const PhraseLetterModel& letter, bool isSelectedNext, const CancellationToken& token);
 
   // Reactions to the session.
-  template <class Action>
-  void React(Task<> (GameplayPhrasePresenter::*reaction)(Action, CancellationToken));
-  Task<> CompleteLettersAsync(CompletePhraseLetterAction action, CancellationToken token);
-  Task<> OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action, CancellationToken token);
   Task<> MoveCarriageAsync(MoveCarriageAction action, CancellationToken token);
   Task<> UnlockLockerSideAsync(UnlockLockerSideAction action, CancellationToken token);
   Task<> CompleteSingleLockerAsync(CompleteSingleLockerAction action, CancellationToken token);
@@ -93,10 +81,7 @@ class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePrese
   Task<> UpdateCountdownCounterAsync(UpdateCountdownCounterAction action, CancellationToken token);
   Task<> CompleteScratchAsync(CompleteScratchAction action, CancellationToken token);
 
-  Task<> FlipLineAsync(std::vector<const PhraseLetterModel*> letters, CancellationToken token);
-
-  IPhraseBlockFactory<TextPhraseBlockView>& _textFactory;
-  IPhraseBlockFactory<LetterPhraseBlockView>& _letterFactory;
+  const std::shared_ptr<PhraseCells> _cells;
   IMultimediaController& _multimediaController;
   ICopyCipherHighlightBehavior& _copyCipherHighlightBehavior;
   PhrasePartHintFactory& _phrasePartHintFactory;
@@ -107,15 +92,11 @@ class GameplayPhrasePresenter final : public Object, public IGameplayPhrasePrese
   Ref<GameplayPhraseView> _view;
   IScreenLockController* _screenLockController = nullptr;
   std::shared_ptr<IGameSession> _session;
-  std::vector<Subscription> _reactions;
+  Reactions _reactions;
 
-  std::vector<Block> _blocks;  // by their index in the phrase
-  std::vector<Cell> _cells;    // by the index of their letter
   const PhraseLetterModel* _shownAsSelected = nullptr;
-  std::vector<Subscription> _clicks;
   std::map<const PhrasePartHintModel*, Ref<PhrasePartHintView>> _frames;
   std::map<const PhraseBlockModel*, CancellationTokenSource> _runningCounters;
-  PlayerInput<int> _hiddenLetter;
 };
 
 }  // namespace game

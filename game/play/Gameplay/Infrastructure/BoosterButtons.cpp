@@ -1,10 +1,10 @@
-#include "game/play/Gameplay/Feature/Boosters/GameplayBoostersPanelPresenter.h"
+#include "game/play/Gameplay/Infrastructure/BoosterButtons.h"
 
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 
 namespace game {
 
-void GameplayBoostersPanelPresenter::Initialize(SceneObject& container) {
+void BoosterButtons::Initialize(SceneObject& container) {
   MakeButtons(container, _disposed.get_token()).Forget();
   _countChanges = _boosterInventoryManager.BoosterCountChanged.Subscribe(
       [this](const BoosterInfo& info) { _viewManager->UpdateBoosterView(info.ID); });
@@ -15,28 +15,26 @@ void GameplayBoostersPanelPresenter::Initialize(SceneObject& container) {
       [this](const std::string& boosterId) { ShowActivation(boosterId); });
 }
 
-Task<> GameplayBoostersPanelPresenter::MakeButtons(Ref<SceneObject> container, CancellationToken token) {
+Task<> BoosterButtons::MakeButtons(Ref<SceneObject> container, CancellationToken token) {
   const IGameplayBoosterManager::Boosters boosters = _gameplayBoosterManager.GetBoosters();
   co_await _viewManager->InitializeBoosterViewsAsync(boosters, container, token);
   for (const auto& [id, booster] : boosters)
     _viewManager->SubscribeToBoosterClick(id, [this, id = id] { _used.Complete(id); });
+  _viewManager->SetBoostersBlocked(_isBlocked);
 }
 
-void GameplayBoostersPanelPresenter::ShowActivation(const std::string& boosterId) {
+void BoosterButtons::ShowActivation(const std::string& boosterId) {
   _multimediaController.PlaySound(AudioSoundParams::BoosterButtonClick);
   _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
   _viewManager->ActivateBooster(boosterId);
 }
 
-void GameplayBoostersPanelPresenter::SetGameSession(std::shared_ptr<IGameSession> gameSession) {
-  _reaction = gameSession->RegisterActionReaction<UpdateUsedBoosterAction>(
-      [this](UpdateUsedBoosterAction action, CancellationToken) {
-        _viewManager->UpdateBoosterView(action.boosterId);
-        return CompletedTask();
-      });
+void BoosterButtons::SetBlocked(bool isBlocked) {
+  _isBlocked = isBlocked;
+  _viewManager->SetBoostersBlocked(isBlocked);
 }
 
-void GameplayBoostersPanelPresenter::Dispose() {
+void BoosterButtons::Dispose() {
   _disposed.request_stop();
   _viewManager->Dispose();
   _used.Cancel();
