@@ -5,19 +5,9 @@
 
 namespace engine {
 
-float Canvas::ScaleFor(Vector2 room) {
-  const Vector2 shares = room / kReferenceSize;
-  return std::max(std::min(shares.x, shares.y), 1e-3f);
-}
-
-void Canvas::Bind(Fields& fields) { fields("sortingOrder", _sortingOrder)("coversStrip", _coversStrip); }
+void Canvas::Bind(Fields& fields) { fields("sortingOrder", _sortingOrder); }
 void Canvas::OnCreate() {
   GetRect()._isCanvas = true;
-  SetCoversStrip(_coversStrip);
-}
-void Canvas::SetCoversStrip(bool coversStrip) {
-  _coversStrip = coversStrip;
-  GetRect()._coversStrip = coversStrip;
   GetRect().Invalidate();
 }
 void Canvas::SetSortingOrder(int order) {

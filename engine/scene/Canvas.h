@@ -6,12 +6,9 @@
 namespace engine {
 
 // Fills the screen with its object, and scales it so that at least the reference size of 1080 x 1920 layout units fits.
-// It leaves a reserved strip free, unless it covers that too.
 class Canvas final : public Component {
  public:
   static constexpr Vector2 kReferenceSize{1080, 1920};
-  // The pixels of a layout unit in a room of so many pixels.
-  static float ScaleFor(Vector2 room);
 
   void Bind(Fields& fields) override;
   void OnCreate() override;
@@ -20,11 +17,9 @@ class Canvas final : public Component {
   // Canvases with a higher order are drawn above the others, and get the taps first.
   int SortingOrder() const { return _sortingOrder; }
   void SetSortingOrder(int order);
-  void SetCoversStrip(bool coversStrip);
 
  private:
   int _sortingOrder = 0;
-  bool _coversStrip = false;
 
   static inline const ComponentClass<Canvas> registered;
 };

@@ -6,8 +6,7 @@
 
 namespace engine {
 
-// Places the active children one after another, in their order. One that fills the group is its background, and one
-// without extent takes no spacing.
+// Places the active children one after another, in their order. One that fills the group is its background.
 class Group : public Component {
  public:
   void Bind(Fields& fields) override;

@@ -58,8 +58,9 @@ void Rect::Settle() const {
   if (parent) parent->Settle();
   _isStale = false;
   if (FillsScreen()) {
-    const Area room = _coversStrip ? Area{{}, Screen::Size()} : Screen::Room();
-    const float scale = Canvas::ScaleFor(room.Size());
+    const Area room = _owner->Get<WholeScreen>() ? Area{{}, Screen::Size()} : Screen::Room();
+    const Vector2 shares = room.Size() / Canvas::kReferenceSize;
+    const float scale = std::max(std::min(shares.x, shares.y), 1e-3f);
     _size = room.Size() / scale;
     _toWorld = {{scale, 0}, {0, scale}, room.min + room.Size() * Pivot()};
     return;

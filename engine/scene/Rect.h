@@ -106,7 +106,6 @@ class Rect final : public Component {
 
   Placement _placement;
   bool _isCanvas = false;
-  bool _coversStrip = false;  // as a canvas
   bool _clips = false;  // hides what lies outside it
 
   // Known while not stale. Where this one is stale, all below it are.

@@ -66,8 +66,8 @@ void SceneTree::Collect(const SceneObject& object, Item above, std::vector<Item>
 std::vector<SceneTree::Item> SceneTree::Collect() {
   std::vector<Item> items;
   for (const auto& root : Get().roots) {
-    const bool keepsClear = Screen::HasStrip() && !root->_rect->_coversStrip;
-    Collect(*root, {nullptr, 1, {}, 0, keepsClear ? std::optional(Screen::Room()) : std::nullopt}, items);
+    const bool leavesStrip = Screen::HasStrip() && !root->Get<WholeScreen>();
+    Collect(*root, {nullptr, 1, {}, 0, leavesStrip ? std::optional(Screen::Room()) : std::nullopt}, items);
   }
   const auto isBelow = [](const Item& a, const Item& b) { return a.order < b.order; };
   if (!std::is_sorted(items.begin(), items.end(), isBelow)) std::stable_sort(items.begin(), items.end(), isBelow);

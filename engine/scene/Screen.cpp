@@ -16,12 +16,14 @@ float stripHeight = 0;
 Vector2 Screen::Size() { return size; }
 Area Screen::SafeArea() { return safeArea.value_or(Area{{}, size}); }
 
-Area Screen::Room() { return {{0, stripHeight * Canvas::ScaleFor(size)}, size}; }
+Area Screen::Room() {
+  const Vector2 shares = size / Canvas::kReferenceSize;
+  return {{0, stripHeight * std::min(shares.x, shares.y)}, size};
+}
 bool Screen::HasStrip() { return stripHeight > 0; }
 
 void Screen::ReserveStrip(float height) {
-  if (height == std::exchange(stripHeight, height)) return;
-  SceneTree::PlaceAnew();
+  if (height != std::exchange(stripHeight, height)) SceneTree::PlaceAnew();
 }
 void Screen::SetSize(Vector2 pixels) {
   if (pixels == size) return;
@@ -29,5 +31,7 @@ void Screen::SetSize(Vector2 pixels) {
   SceneTree::PlaceAnew();
 }
 void Screen::SetSafeArea(std::optional<Area> area) { safeArea = area; }
+
+void WholeScreen::OnCreate() { SceneTree::PlaceAnew(); }
 
 }  // namespace engine
