@@ -2,6 +2,7 @@
 
 #include "game/base/Core/Infrastructure/Module.h"
 #include "game/shop/AdMediatorModule/Feature/AdFacades.h"
+#include "game/shop/AdMediatorModule/Feature/AdTriggerHandlers.h"
 #include "game/shop/AdMediatorModule/Feature/BannerAdAppearanceHandler.h"
 #include "game/shop/AdMediatorModule/Feature/GameplayAdManager.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/AdsSettings.pb.h"
 #include "engine/scene/Screen.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
