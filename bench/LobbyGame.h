@@ -36,9 +36,10 @@ class LobbyGame {
     engine::Files::DeleteTree(_folder);
   }
 
+  engine::Container& Project() { return _game->Project(); }
   template <class T>
   T& Service() {
-    return _game->Project().Resolve<T>();
+    return Project().Resolve<T>();
   }
   void Reach(GameState wanted, benchmark::State& state) {
     if (!Loop::RunUntil([&] { return Service<IGlobalStateManager>().CurrentState() == wanted; }))

@@ -109,6 +109,7 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
   Measure("OpeningWin", NavigationRoutes::WinPopup);
   Measure("OpeningLose", NavigationRoutes::LosePopup);
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);
+  Measure("OpeningStoppedDuel", NavigationRoutes::DuelEarlyTerminationPopup);
   Measure("OpeningTournament", NavigationRoutes::TournamentMainPopup, BeginTournament);
   Measure("OpeningNoAds", NavigationRoutes::NoAdsPurchaseProposalPopup);
   Measure("OpeningNoAdsSpecialOffer", NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup);

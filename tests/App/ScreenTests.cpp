@@ -50,6 +50,7 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::GameplayTutorialSettingsPopup},
     {NavigationRoutes::GameplayGuidePopup},
     {NavigationRoutes::DailyMissionWelcomePopup},
+    {NavigationRoutes::DuelEarlyTerminationPopup},
     {NavigationRoutes::ProfilePopup},
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},

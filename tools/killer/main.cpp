@@ -1,7 +1,7 @@
 // Plays the real game without a screen and ends it by force at random moments, again and again, while answers of the
 // backend get lost, are cut short, come late or are asked for twice. What the player had must be there after every
 // start, exactly once: items, those held back for later among them, and records, on the device and in the end on the
-// backend; and every pack that was paid.
+// backend; and every pack that was paid, days without ads too.
 //
 //   kill-game [times] [seed]
 //
@@ -32,8 +32,10 @@
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
+#include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
 
 // A record like any other.
 struct PlayedMoves {
@@ -54,6 +56,8 @@ constexpr int kSome = 1000;
 constexpr const char* kHint = game::BoosterIds::OpenLetterBooster;
 constexpr const char* kPack = "hints5";
 constexpr int kHintsOfPack = 5;
+constexpr const char* kDays = "noAds7";
+constexpr int kDaysOfPack = 7;
 
 std::mt19937 chance;
 int Below(int end) { return static_cast<int>(chance() % end); }
@@ -93,7 +97,8 @@ class Play {
       if (Below(6) == 0) GiveItemsHeldBack();
       if (Below(3) == 0) SetRecord();
       if (Below(8) == 0) SyncItems();
-      if (Below(40) == 0) BuyPack();
+      if (Below(40) == 0) BuyPack(kPack);
+      if (Below(80) == 0) BuyPack(kDays);
       if (Below(8) == 0) Profile().UploadCachedDataAsync(0).Forget();
       for (int frames = Below(4); frames > 0; --frames) Loop::Step();
     }
@@ -109,8 +114,15 @@ class Play {
     const bool isDelivered = Loop::RunUntil([] { return !HasOpenPayment(); });
     if (!isDelivered) Say("hangs", 1);
     const int64_t hints = Inventory().GetCount(kHint);
-    _game.Backend()->ChangeUser(Profile().UserId(), [hints](phrasewalk::backend::UserRecord& user) {
-      const auto paid = std::ranges::count_if(user.invoices(), [](const auto& invoice) { return invoice.is_paid(); });
+    int64_t days = 0;
+    _game.Backend()->ChangeUser(Profile().UserId(), [hints, &days](phrasewalk::backend::UserRecord& user) {
+      const auto paidFor = [&user](const char* key) {
+        return std::ranges::count_if(user.invoices(), [key](const auto& invoice) {
+          return invoice.is_paid() && invoice.bundle_uid() == std::string("bundle-") + key;
+        });
+      };
+      const auto paid = paidFor(kPack);
+      days = paidFor(kDays) * kDaysOfPack;
       Say("paid", paid);
       Say("missing", paid * kHintsOfPack - hints);
       Say("missing", paid * kHintsOfPack - (*user.mutable_amounts())[kHint]);
@@ -118,6 +130,7 @@ class Play {
       for (const auto& state : user.states())
         if (state.key() == "PlayedMoves") Say("moves", engine::Json::Read<PlayedMoves>(state.string_value()).count);
     });
+    SayAdFreeTime(days);
     Say("finished", 0);
   }
 
@@ -154,6 +167,14 @@ class Play {
 
   // What the player sees must be right also while the backend's answer to an upload is missing.
   void SayCount() { Say("count", Currencies().GetAmountById(kItem) + Currencies().GetPendingTransactionAmount(kItem)); }
+
+  // Each paid day keeps the ads away for a day, whichever start first heard of it.
+  void SayAdFreeTime(int64_t days) {
+    Loop::RunFor(2);
+    const int64_t seconds = Service<game::INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value();
+    Say("missing", days * 24 - (seconds + 3599) / 3600);  // the first was bought less than an hour ago
+    Say("missing", days > 0 && Service<game::IInterstitialAdFacade>().IsAdEnabled());
+  }
 
   // Equal changes within a second must all count. Spends as much as is given now or held back, so that it often runs
   // out.
@@ -198,8 +219,8 @@ class Play {
     return engine::Files::Read(engine::Files::DataFolder() + "/purchases.json").value_or("[]") != "[]";
   }
 
-  void BuyPack() {
-    const auto pack = Service<game::IInAppProductStorage>().GetProductByBundleKey(kPack);
+  void BuyPack(const char* key) {
+    const auto pack = Service<game::IInAppProductStorage>().GetProductByBundleKey(key);
     if (!pack || !Service<game::IPurchaseService>().IsInitialized()) return;
     Service<game::IPurchaseService>().BuyProduct(*pack, "test", {}).Forget();
   }

@@ -1,0 +1,29 @@
+#include "bench/LobbyGame.h"
+#include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
+#include "tests/duels/Duels.h"
+
+namespace game {
+namespace {
+
+// A frame of a duel up to the rasterising, in the round of whoever begins: while the player thinks, or while the
+// opponent plays.
+void DuelScreenFrame(benchmark::State& state, PassiveBoosterType ofPlayer) {
+  LobbyGame game(state);
+  DuelSetup duels(game.Project());
+  const MultiplayerGamePopupOptions options{duels.MakeAnyPhrase(),
+                                            duels.MakeSides(DifficultyType::Easy, duels.BoostersOf({ofPlayer})), false};
+  game.Service<INavigation>()
+      .Navigate(NavigationRoutes::MultiplayerGameplayPopup, {{kMultiplayerGamePopupOptions, options}})
+      .Forget();
+  for (int frame = 0; frame < 180; ++frame) game.Step();
+  for (auto _ : state) game.Step();
+}
+BENCHMARK_CAPTURE(DuelScreenFrame, ThePlayerThinks, PassiveBoosterType::FirstTurn)
+    ->Unit(benchmark::kMicrosecond)
+    ->Iterations(1200);
+BENCHMARK_CAPTURE(DuelScreenFrame, TheOpponentPlays, PassiveBoosterType::SecondTurn)
+    ->Unit(benchmark::kMicrosecond)
+    ->Iterations(1200);
+
+}  // namespace
+}  // namespace game
