@@ -89,9 +89,8 @@ TEST_F(AdsOnTheWay, ComeWithAWayOutAndKeepTheirDistance) {
   EXPECT_EQ(Level().stats.symbolsEnter, typed + 1);
   Solve();
   BackToLobby();
-  Player::Shoot("ads-x1");
+  Loop::RunFor(5);  // a gift for the missions
   Tap("playButton");
-  Player::Shoot("ads-x2");
   ASSERT_TRUE(ReachState(GameState::Gameplay)) << "three minutes of peace";
   EXPECT_EQ(Interstitials(), 2);
   EXPECT_EQ(Errors(), Lines());
@@ -122,13 +121,38 @@ TEST_F(AdsOnTheWay, EndWhenTheyAreBoughtAwayEvenIfThatIsPaidLate) {
   Player::Shoot("ads-store");
   Tap("StorePopupView/Sheet/Window/closeButtons");
   Loop::RunFor(30);
-  Player::Shoot("ads-x3");
   Tap("playButton");
-  Player::Shoot("ads-x4");
+  ASSERT_TRUE(Reach("NoAdsPurchaseProposalPopupView", 5));
+  EXPECT_EQ(Interstitials(), 0) << "seven days without ads";
+  Tap("NoAdsPurchaseProposalPopupView/Window/continueButton");
   ASSERT_TRUE(Reach("NoAdsTemporarySpecialOfferPurchaseProposalPopupView", 5)) << "the special offer is announced";
   Loop::RunFor(1);
   Player::Shoot("ads-special-card");
-  EXPECT_EQ(Interstitials(), 0);
+
+  // For good.
+  Tap("NoAdsTemporarySpecialOfferPurchaseProposalPopupView/Window/continueButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  EXPECT_EQ(Interstitials(), 1) << "ads are back";
+  EnterLobbyAfterWin();
+  Loop::RunFor(3);
+  EXPECT_TRUE(HasBanner());
+  StandIn::Script("Purchases.Buy", {R"("Succeed")"});
+  Tap("BuyNoAdsOfferButtonView/buyButton");
+  Loop::RunFor(6);
+  EXPECT_FALSE(HasBanner());
+  EXPECT_FALSE(Player::IsThere("BuyNoAdsOfferButtonView"));
+  EXPECT_FALSE(Player::IsThere("BuyNoAdsTemporaryOfferButtonView"));
+  Player::Shoot("ads-lobby-for-good");
+  const int ads = Interstitials();
+  for (int level = 0; level < 3; ++level) {
+    EnterLobby();
+    EXPECT_FALSE(engine::Screen::HasStrip());
+    Loop::RunFor(200);
+    Tap("playButton");
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    WinLevels(1);
+  }
+  EXPECT_EQ(Interstitials(), ads);
   EXPECT_EQ(Errors(), Lines());
 }
 
