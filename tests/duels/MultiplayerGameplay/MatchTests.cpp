@@ -4,9 +4,12 @@
 #include "engine/scene/Canvas.h"
 #include "engine/widgets/Slider.h"
 #include "engine/widgets/Text.h"
+#include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/Helpers/Infrastructure/IApplicationEventsProvider.h"
+#include "game/duels/MultiplayerGameplay/Feature/Screen/GameplayMultiplayerPresenter.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/Calls.h"
 #include "tests/duels/DuelRoom.h"
@@ -190,6 +193,33 @@ TEST_F(Match, FitsShortAndLongPhones) {
     Loop::RunFor(1);
   }
   EXPECT_EQ(Errors(), 0);
+}
+
+// Changes no scene, and says which one was asked for.
+struct ScenesAskedFor final : ISceneTransitionService {
+  Task<> Navigate(Route sceneRoute, RouteParameters) override { return routes.push_back(sceneRoute), CompletedTask(); }
+  Task<> ReloadCurrentScene() override { return CompletedTask(); }
+  std::vector<Route> routes;
+};
+
+TEST_F(DuelRoom, NobodySitsInAnEmptyRoom) {
+  ScenesAskedFor scenes;
+  const auto opens = [&] {
+    const auto scene = duels.container.Create<GameplayMultiplayerPresenter>(duels.screens, scenes);
+    return Keep(
+        Attempt(scene->Open(NavigationRoutes::MultiplayerGameplayScene, {}, PopupLayer::Normal, duels.screens, {})));
+  };
+  project.Resolve<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::BasicMultiplayerGameplay);
+  duels.screens.canOpen = false;
+  EXPECT_FALSE(opens()) << "the change of scenes leads back by itself";
+  EXPECT_TRUE(scenes.routes.empty());
+
+  duels.screens.canOpen = true;
+  EXPECT_TRUE(opens());
+  duels.screens.canOpen = false;
+  Service<IGameplayBoosterSelectionSessionService>().ConfirmBoosterSelection();
+  Loop::RunFor(1);
+  EXPECT_EQ(scenes.routes, std::vector<Route>{NavigationRoutes::LobbyScene});
 }
 
 }  // namespace

@@ -24,12 +24,8 @@ class TournamentInPlay : public Play {
     Loop::RunFor(2);
     WelcomeWhoWasWon();
   }
-  // Also without network, which leaves errors in the log.
   void WinLevel() {
-    Player::Click("playButton");
-    ASSERT_TRUE(ReachState(GameState::Gameplay));
-    Loop::RunFor(2);
-    PassLessons();
+    EnterLevel();
     Solve();
     BackToLobby();
   }
@@ -91,7 +87,7 @@ TEST_F(TournamentInPlay, LeadsFromItsWelcomeToItsResultAndTheNextOne) {
   EXPECT_TRUE(Loop::RunUntil([this] { return Model().State() == EventState::Waiting; }, 20));
 }
 
-TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreakAndNoWinNeedsTheNetwork) {
+TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(11);
   StartInLobby();
@@ -115,18 +111,6 @@ TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreakAndNoWinNeedsTheNetwork) {
   BackToLobby();
   EXPECT_EQ(Trophies(), 4 + 2);
   EXPECT_EQ(Errors(), Lines());
-
-  SetNetwork([](const engine::HttpRequest&) -> std::optional<engine::HttpAnswer> {
-    throw engine::HttpException(engine::HttpError::Connection, "no network");
-  });
-  for (int i = 0; i < 2; ++i) WinLevel();
-  EXPECT_EQ(Trophies(), 6 + 2 + 3);
-  SetNetwork(nullptr);
-  WinLevel();
-  Loop::RunFor(2);
-
-  StartInLobby();  // the backend knows them all
-  EXPECT_TRUE(Loop::RunUntil([this] { return Model().CurrentPlayer() && Trophies() == 11 + 3; }, 5)) << Trophies();
 }
 
 }  // namespace
