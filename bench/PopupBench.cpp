@@ -1,5 +1,3 @@
-#include <ctime>
-
 #include "bench/LobbyGame.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -14,13 +12,6 @@
 
 namespace game {
 namespace {
-
-// What the main thread has computed, whatever else the machine does.
-double Seconds() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-}
 
 // The longest frame while a popup opens: that is where the game would stutter. It holds the making of the popup's
 // pictures, but not the painting of the screen. "all" is what the first second takes, "first" the longest frame of the
