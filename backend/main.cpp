@@ -4,6 +4,8 @@
 //   phrasewalk --data DATA_FOLDER --backend localhost:PORT
 //
 // It has the players that games with this folder otherwise keep by themselves.
+// Others may play here too, and meet in tournaments: their data folders need a copy of this one's
+// ZephraneSharedSettings.json and backend/certificate.pem.
 #include <signal.h>
 #include <sys/stat.h>
 

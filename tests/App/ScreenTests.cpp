@@ -4,6 +4,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/shop/AdBreakOfferModule/Infrastructure/AdBreakGameplayPopupType.h"
 #include "tests/TextRoom.h"
 #include "tests/Texts.h"
 #include "tests/events/Tournament/TournamentBed.h"
@@ -49,10 +50,16 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::GameplayTutorialSettingsPopup},
     {NavigationRoutes::GameplayGuidePopup},
     {NavigationRoutes::DailyMissionWelcomePopup},
+    {NavigationRoutes::DuelEarlyTerminationPopup},
     {NavigationRoutes::ProfilePopup},
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
     {NavigationRoutes::ProfileTutorialTabsPopup},
+    {NavigationRoutes::NoAdsPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporaryPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup},
+    {NavigationRoutes::AdBreakGameplayPopup},
+    {NavigationRoutes::AdBreakGameplayPopup, {{kAdBreakGameplayPopupTypeParameter, AdBreakGameplayPopupType::Common}}},
     {NavigationRoutes::TournamentWelcomePopup},
     {NavigationRoutes::TournamentStreakSavedPopup},
     {NavigationRoutes::TournamentWinPopupFrame,

@@ -10,8 +10,13 @@
 
 namespace game {
 
+// What the player has; it outlives the game.
+struct Stock {
+  MemoryInventory inventory;
+};
+
 // The game with its shipped duels, and a new player with some lamps. Chance is the same every time.
-class ShippedDuels : public GameModules {
+class ShippedDuels : protected Stock, public GameModules {
  protected:
   ShippedDuels() {
     engine::Random::Seed(30);
@@ -25,8 +30,6 @@ class ShippedDuels : public GameModules {
   }
 
   ~ShippedDuels() override { engine::Clock::Set(std::nullopt); }
-
-  MemoryInventory inventory;
 };
 
 // The same for duels without screens.

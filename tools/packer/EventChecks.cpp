@@ -53,9 +53,9 @@ void Fill(Collection& collection, const Json& entries) {
   collection.ConsumeConfigurationData(data);
 }
 
-class Checker {
+class EventChecker {
  public:
-  explicit Checker(Content& content) : _content(content) {
+  explicit EventChecker(Content& content) : _content(content) {
     Fill(_chapters, content.Entries("StoryEventChapterCollection"));
   }
 
@@ -121,7 +121,7 @@ class Checker {
 }  // namespace
 
 void CheckEvents(Content& content) {
-  Checker checker(content);
+  EventChecker checker(content);
   checker.Check<game::StoryEventCollection>(kStory);
   checker.Check<game::HolidayStoryEventCollection>(kHoliday);
 }

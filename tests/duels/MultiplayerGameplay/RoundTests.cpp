@@ -84,6 +84,20 @@ TEST_F(DuelRounds, TimeRunsOutWhateverItsDisplayThrows) {
   EXPECT_NEAR(duel.sessions.player->ProfileModel()->stats.levelActiveTimeSeconds, 30, 1.5);
 }
 
+TEST_F(DuelRounds, ALetterInTheLastMomentCountsAndALaterOneDoesNot) {
+  Begin();
+  float left = 30;
+  const auto watching = duel.table->TimeShown.Subscribe([&](float remainingTime) { left = remainingTime; });
+  const auto type = [this] {
+    duel.table->keys.Complete(GetSelectedPhraseLetter(Level().phrase).alphabetLetter->letter);
+    return duel.Profile(SessionType::Player).stats.symbolsEnter;
+  };
+  ASSERT_TRUE(Loop::RunUntil([&] { return left < 0.15f; }));
+  EXPECT_EQ(type(), 1);
+  ASSERT_TRUE(Loop::RunUntil([&] { return left == 0; }));
+  EXPECT_EQ(type(), 1);
+}
+
 TEST_F(DuelRounds, BoostersChangeTheTime) {
   Begin({FirstTurn, PlusPlayerTimeBig}, {MinusOpponentTimeSmall});
   EXPECT_TRUE(RunUntilRound(3, 120));

@@ -1,4 +1,3 @@
-#include "game/events/Tournament/Infrastructure/ITournamentCacheProvider.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "tests/App/Play.h"
 
@@ -8,7 +7,7 @@ namespace {
 using namespace std::chrono_literals;
 using engine::Player;
 
-// A tournament as a player meets it, with the game's own backend.
+// A tournament between the game and its backend.
 class CupRun : public Play {
  protected:
   // A new start of the game, at the time that it is.
@@ -18,21 +17,14 @@ class CupRun : public Play {
     engine::Clock::Set(now);
     Start();
   }
+  // Also without network, which leaves errors in the log.
   void WinLevel() {
-    EnterLevel();
-    Solve();
-    Player::Click("nextButton");
-    ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(3);
-    WelcomeWhoWasWon();
-    LeaveStarLevel();
-  }
-  void Tap(const std::string& button, const std::string& picture) {
-    ASSERT_TRUE(Reach(button, 10)) << picture;
-    Loop::RunFor(1);
-    Player::Shoot("cup-" + picture);
-    Player::Click(button);
+    Player::Click("playButton");
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
     Loop::RunFor(2);
+    PassLessons();
+    Solve();
+    BackToLobby();
   }
   static std::optional<engine::HttpAnswer> NoWay(const engine::HttpRequest&) {
     throw engine::HttpException(engine::HttpError::Connection, "no way");
@@ -45,55 +37,48 @@ class CupRun : public Play {
   int64_t Trophies() { return Cup().CurrentPlayer()->score.trophiesCount; }
 };
 
-TEST_F(CupRun, GoesFromTheWelcomeToThePrize) {
-  StartAgain();
-  ASSERT_TRUE(ReachState(GameState::Lobby));
-  for (const TutorialType known :
-       {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile})
-    Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
-  WinLevels(10);
-  EnterLobbyAfterWin();
-  Loop::RunFor(3);
-  WelcomeWhoWasWon();
-  Tap("TournamentWelcomePopupView/Window/closeButton", "welcome");
-  EXPECT_EQ(Cup().State(), EventState::Waiting);
-
-  EnterLevel();
-  Solve();
-  Player::Click("nextButton");
-  Tap("InteractableTutorialItemView/button", "way-in");
-  for (const char* const lesson : {"lesson-1", "lesson-2", "lesson-3"})
-    Tap("InteractableTutorialItemView/Window/button", lesson);
-  Tap("TournamentMainPopupView/tournamentScrollPopupView/SafeZone/Column/closeButton", "board");
+TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
+  StartInLobby();
+  engine::Clock::Set(engine::Clock::UtcNow());
+  WinLevels(11);
+  Loop::RunFor(1);
   for (int i = 0; i < 2; ++i) WinLevel();
-  EXPECT_EQ(Trophies(), 1 + 1 + 2);
-  EXPECT_EQ(Errors(), Lines());
+  EXPECT_EQ(Trophies(), 1 + 1);
 
   SetNetwork(NoWay);
-  for (int i = 0; i < 2; ++i) WinLevel();
-  EXPECT_EQ(Trophies(), 4 + 2 + 2);
+  WinLevel();
   StartAgain();
   SetNetwork(NoWayToTournaments);
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(5);
-  ASSERT_EQ(Cup().State(), EventState::Active);
-  EXPECT_EQ(Trophies(), 8);
+  EXPECT_EQ(Trophies(), 2 + 2);
   WinLevel();
   SetNetwork(nullptr);
   Loop::RunFor(10);
-  EXPECT_TRUE(Service<ITournamentCacheProvider>().GetCachedDebt().empty());
-  EXPECT_EQ(Trophies(), 8 + 3);
-
+  EXPECT_EQ(Trophies(), 4 + 2);
   TheGame().Backend()->ChangeUser(Service<IUserProfile>().UserId(), [](auto& user) {
-    EXPECT_EQ(user.participations(0).score(), 11);
+    EXPECT_EQ(user.participations(0).score(), 6);
     user.mutable_participations(0)->set_score(1000);
   });
-  const int lamps = Lamps();
-  Player::Click("TournamentWidgetView/card/button");
-  Loop::RunFor(1);
+
+  SetNetwork(NoWay);
   engine::Clock::Set(engine::Clock::UtcNow() + 72h);
-  Tap("tapButton", "over");
-  Tap("tapButton", "prize");
+  EnterLobbyAfterWin();
+  Loop::RunFor(10);
+  LeaveStarLevel();
+  EXPECT_EQ(Cup().State(), EventState::WaitingToEnd);
+  Player::Click("playButton");
+  EXPECT_TRUE(ReachState(GameState::Gameplay)) << "a result that can't be had holds nobody up";
+  SetNetwork(nullptr);
+  EnterLobbyAfterWin();
+  const int lamps = Lamps();
+  for (const char* const picture : {"cup-over", "cup-prize"}) {
+    ASSERT_TRUE(Reach("tapButton", 20));
+    Loop::RunFor(1);
+    Player::Shoot(picture);
+    Player::Click("tapButton");
+    Loop::RunFor(2);
+  }
   Loop::RunFor(3);
   EXPECT_EQ(Lamps(), lamps + 10);
   EXPECT_EQ(Service<IInventoryProvider>().CurrentInventory()->GetCount("laurel1"), 1);

@@ -24,6 +24,12 @@ class TournamentInPlay : public Play {
     Loop::RunFor(2);
     WelcomeWhoWasWon();
   }
+  void WinLevel() {
+    EnterLevel();
+    Solve();
+    BackToLobby();
+  }
+  int64_t Trophies() { return Model().CurrentPlayer()->score.trophiesCount; }
   ITournamentSessionModel& Model() { return Service<ITournamentSessionModel>(); }
 };
 
@@ -62,7 +68,7 @@ TEST_F(TournamentInPlay, LeadsFromItsWelcomeToItsResultAndTheNextOne) {
     if (i == 4) Player::Shoot("tournament-5-band");
     BackToLobby();
   }
-  EXPECT_EQ(Model().CurrentPlayer()->score.trophiesCount, 1 + 1 + 2 + 2 + 2 + 3);
+  EXPECT_EQ(Trophies(), 1 + 1 + 2 + 2 + 2 + 3);
   Player::Click("TournamentWidgetView");
   Loop::RunFor(1);
   Player::Shoot("tournament-6-board");
@@ -79,6 +85,32 @@ TEST_F(TournamentInPlay, LeadsFromItsWelcomeToItsResultAndTheNextOne) {
   Loop::RunFor(1);
   Player::Click("tapButton");
   EXPECT_TRUE(Loop::RunUntil([this] { return Model().State() == EventState::Waiting; }, 20));
+}
+
+TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(11);
+  StartInLobby();
+  engine::Clock::Set(engine::Clock::UtcNow());
+  Loop::RunFor(2);
+  WelcomeWhoWasWon();
+  for (int i = 0; i < 3; ++i) WinLevel();
+  EXPECT_EQ(Trophies(), 1 + 1 + 2);
+
+  EnterLevel();
+  MakeMistakes(3);
+  ASSERT_TRUE(Reach("GameLosePopupView", 5));
+  Loop::RunFor(1);
+  Player::Click("reviveButton");
+  ASSERT_TRUE(Reach("TournamentStreakSavedPopupView", 5));
+  Loop::RunFor(0.5);
+  Player::Shoot("tournament-8-saved");
+  Player::Click("TournamentStreakSavedPopupView/Window/closeButton");
+  Loop::RunFor(1);
+  Solve();
+  BackToLobby();
+  EXPECT_EQ(Trophies(), 4 + 2);
+  EXPECT_EQ(Errors(), Lines());
 }
 
 }  // namespace

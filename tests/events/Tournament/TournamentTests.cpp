@@ -229,6 +229,22 @@ TEST_F(TournamentTest, AClockSetForwardEndsNothingForGood) {
   EXPECT_GT(Model().Duration(), 47h);
 }
 
+TEST_F(TournamentTest, WithoutTheBackendsTimeItEndsNoEarlierInTheEast) {
+  setenv("TZ", "EAST-9", 1);
+  tzset();
+  Start();
+  Join();
+  EXPECT_GT(Model().Duration(), 71h);
+  backend.isOnline = false;
+  Win();
+  EXPECT_LE(Cache().GetCachedDebt().at(0).GetTime().seconds(), engine::Clock::UtcNow().time_since_epoch() / 1s);
+  Start();
+  Loop::RunFor(4);
+  EXPECT_GT(Model().Duration(), 71h);
+  unsetenv("TZ");
+  tzset();
+}
+
 TEST_F(TournamentTest, ADamagedLeaderboardCountsAsNone) {
   Start();
   Join();

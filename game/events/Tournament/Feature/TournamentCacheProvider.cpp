@@ -29,10 +29,6 @@ void TournamentCacheProvider::RemoveDebts(const std::vector<ScoreDebt>& sent) {
   });
 }
 
-void TournamentCacheProvider::ClearDebtCache() {
-  ChangeSession([](auto& session) { session.addScoreDebts.clear(); });
-}
-
 void TournamentCacheProvider::IncrementPlayedTournaments() {
   _userProfile.Change<TournamentData>([](auto& data) { ++data.playedTournaments; });
 }

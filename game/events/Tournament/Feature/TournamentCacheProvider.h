@@ -27,7 +27,6 @@ class TournamentCacheProvider final : public ITournamentCacheProvider {
   void CacheDebt(const ScoreDebt& debt) override;
   std::vector<ScoreDebt> GetCachedDebt() const override { return Session().addScoreDebts; }
   void RemoveDebts(const std::vector<ScoreDebt>& sent) override;
-  void ClearDebtCache() override;
 
   void IncrementPlayedTournaments() override;
   void CacheState(wire::tournament::v1::UserTournamentStatus status) override;

@@ -104,10 +104,8 @@ TournamentEndPopupData TournamentEndHandlerProcess::PopupData(std::vector<Reward
 }
 
 Task<> TournamentEndHandlerProcess::ShowEndPopupAsync(TournamentEndPopupData data, CancellationToken token) {
-  const std::string participationId = _sessionModel.ParticipationId();
   const bool isOver = co_await OpenEndPopupAsync(std::move(data), token);
   if (!isOver) co_return;  // the next visit shows it
-  _seenParticipationId = participationId;
   _profileService.ResetSessionAvatars();
   _cacheProvider.SetPendingReward({});
 }
@@ -115,16 +113,16 @@ Task<> TournamentEndHandlerProcess::ShowEndPopupAsync(TournamentEndPopupData dat
 Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData data, CancellationToken token) {
   if (token.stop_requested()) co_return false;
   const Turn turn(_isExecuting);
-  const auto hasOpened = std::make_shared<bool>(false);
-  const Subscription opened = _navigation.OnOpenWindowHandler().Subscribe([hasOpened](const Route& route) {
-    if (route == NavigationRoutes::TournamentEndPopup) *hasOpened = true;
+  const std::string participationId = _sessionModel.ParticipationId();
+  const Subscription opened = _navigation.OnOpenWindowHandler().Subscribe([this, participationId](const Route& route) {
+    if (route == NavigationRoutes::TournamentEndPopup) _seenParticipationId = participationId;
   });
   _navigation.TryToClose(NavigationRoutes::TournamentMainPopup);
   NavigationOptions options({{kTournamentEndPopupDataParameter, std::move(data)}});
   try {
     co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
   } catch (const engine::OperationCanceledException&) {
-    co_return *hasOpened;
+    co_return _seenParticipationId == participationId;
   } catch (const std::exception& exception) {
     _crashlyticsManager.SendException(exception);
     Log::Exception(exception);

@@ -1,6 +1,7 @@
 #include "game/events/Tournament/Feature/TournamentOfferService.h"
 
 #include "content/OffersCollection.pb.h"
+#include "game/base/Helpers/Infrastructure/AtMost.h"
 
 namespace game {
 
@@ -23,14 +24,17 @@ void TournamentOfferService::Initialize() {
 }
 
 Task<> TournamentOfferService::StartTournament(CancellationToken token) {
+  constexpr double kPatienceInSec = 3;
   _initializer.SetAvailableFromLevel(_availableFromLevel);
-  if (!Model().hasCachedUserData) {
-    Model().hasCachedUserData = co_await _interactor.UpdateUserProfileAsync(_characterController.Nickname(),
-                                                                            _characterController.CharacterID(), token);
-    engine::ThrowIfCancelled(token);
-    _dataService.SaveOfferModel(Model());
-  }
+  if (!Model().hasCachedUserData) co_await AtMost(kPatienceInSec, TellWhoPlays(token), token);
   co_await _initializer.StartAsync(token);
+}
+
+Task<> TournamentOfferService::TellWhoPlays(CancellationToken token) {
+  const std::string name = _characterController.Nickname(), character = _characterController.CharacterID();
+  Model().hasCachedUserData = co_await _interactor.UpdateUserProfileAsync(name, character, token);
+  engine::ThrowIfCancelled(token);
+  _dataService.SaveOfferModel(Model());
 }
 
 }  // namespace game

@@ -47,6 +47,7 @@ class TournamentOfferService final : public BaseOfferService<TournamentOfferMode
 
  private:
   Task<> StartTournament(CancellationToken token);
+  Task<> TellWhoPlays(CancellationToken token);
 
   TournamentOfferDataService& _dataService;
   TournamentInitializer& _initializer;

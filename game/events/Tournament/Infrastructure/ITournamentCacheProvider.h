@@ -29,7 +29,6 @@ class ITournamentCacheProvider {
   virtual std::vector<ScoreDebt> GetCachedDebt() const = 0;
   // Those that were sent; what came meanwhile stays.
   virtual void RemoveDebts(const std::vector<ScoreDebt>& sent) = 0;
-  virtual void ClearDebtCache() = 0;
 
   virtual void IncrementPlayedTournaments() = 0;
   // Keeps the tournament as the session model has it.

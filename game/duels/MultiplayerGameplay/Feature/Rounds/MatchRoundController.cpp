@@ -123,7 +123,8 @@ Task<> BaseMatchRoundController::StartNewRoundAndShowPopupAsync(int seconds, Ses
                                                                 CancellationToken token) {
   ++Phrase().Level()->amountOfRounds;
   Task<bool> started = Attempt(Phrase().StartNewRoundAsync(seconds, side, token), token);
-  Task<bool> banner = _navigation.Navigate(NavigationRoutes::TurnChangePopup, {{kSessionTypeParameter, side}}, token);
+  NavigationOptions options({{kSessionTypeParameter, side}});
+  Task<bool> banner = _navigation.Navigate(NavigationRoutes::TurnChangePopup, options.KeepMemory(), token);
   co_await started;
   co_await banner;
 }
@@ -152,14 +153,14 @@ Task<bool> BaseMatchRoundController::ProcessTurnsAsync(SessionType side, Cancell
       break;
     }
     SetInputLocked(side == SessionType::Opponent);
-    const std::optional<Turn> turn = co_await WaitForTurn(side, remainingTurns, timeToken);
-    if (!turn) co_return false;
-    if (!turn->cheatName.empty()) {
-      co_await Attempt(HandleCheatAsync(turn->cheatName, token), token);
+    const std::optional<Input> input = co_await WaitForInput(side, remainingTurns, timeToken);
+    if (!input) co_return false;
+    if (!input->cheatName.empty()) {
+      co_await Attempt(HandleCheatAsync(input->cheatName, token), token);
       continue;
     }
-    const bool isCorrect = co_await Session(side).ExecuteTurnStepAsync(turn->move, token);
-    if (!ShouldReduceTurn(turn->move, _settings)) continue;
+    const bool isCorrect = co_await Session(side).ExecuteTurnStepAsync(input->move, token);
+    if (!ShouldReduceTurn(input->move, _settings)) continue;
     Task<> shown = Phrase().ExecuteActionReaction(ChangeSessionTurnAction{side, --remainingTurns}, token);
     co_await shown;
     Session(OtherSide(side)).ProceedOpponentMoveAsync(isCorrect, token).Forget();
@@ -167,23 +168,22 @@ Task<bool> BaseMatchRoundController::ProcessTurnsAsync(SessionType side, Cancell
   co_return true;
 }
 
-Task<std::optional<BaseMatchRoundController::Turn>> BaseMatchRoundController::WaitForTurn(SessionType side,
-                                                                                          int remainingTurns,
-                                                                                          CancellationToken timeToken) {
-  std::optional<Turn> turn;
+Task<std::optional<BaseMatchRoundController::Input>> BaseMatchRoundController::WaitForInput(
+    SessionType side, int remainingTurns, CancellationToken timeToken) {
+  std::optional<Input> input;
   try {
     auto waiting = engine::WhenAny(Session(side).WaitForInputAsync(remainingTurns, timeToken),
                                    _cheatListener->WaitForCheatInput(timeToken));
-    const auto input = co_await waiting;
-    turn.emplace();
-    if (const auto* const move = std::get_if<MoveActionData>(&input)) turn->move = *move;
-    if (const auto* const cheatName = std::get_if<std::string>(&input)) turn->cheatName = *cheatName;
+    const auto first = co_await waiting;
+    input.emplace();
+    if (const auto* const move = std::get_if<MoveActionData>(&first)) input->move = *move;
+    if (const auto* const cheatName = std::get_if<std::string>(&first)) input->cheatName = *cheatName;
   } catch (const engine::OperationCanceledException&) {
     if (!timeToken.stop_requested()) throw;
   }
   // Either wait may have been the first to hear of it.
-  if (timeToken.stop_requested()) turn.reset();
-  co_return turn;
+  if (timeToken.stop_requested()) input.reset();
+  co_return input;
 }
 
 Task<> BaseMatchRoundController::HandleCheatAsync(std::string cheatName, CancellationToken token) {

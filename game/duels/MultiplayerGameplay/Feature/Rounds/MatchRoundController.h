@@ -48,7 +48,8 @@ class BaseMatchRoundController : public Object, public IMatchRoundController {
   void SetCurrentSessionType(SessionType side) { _currentSessionType = side; }
 
  private:
-  struct Turn {
+  // What comes first: a move, or a cheat of a tester.
+  struct Input {
     MoveActionData move;
     std::string cheatName;  // empty where it is a move
   };
@@ -56,7 +57,7 @@ class BaseMatchRoundController : public Object, public IMatchRoundController {
   Task<> RunRounds(CancellationToken token);
   Task<> PlayRound(CancellationToken token);
   // Nothing when the time has run out.
-  Task<std::optional<Turn>> WaitForTurn(SessionType side, int remainingTurns, CancellationToken timeToken);
+  Task<std::optional<Input>> WaitForInput(SessionType side, int remainingTurns, CancellationToken timeToken);
   Task<> ModifyKeyboard(CancellationToken token);
   template <class Booster>
   int SumTime(SessionType owner, const CancellationToken& token);

@@ -23,11 +23,15 @@ void TutorialMatchRoundController::Dispose() {
 }
 
 Task<> TutorialMatchRoundController::PlayTutorial(CancellationToken token) {
-  _tutorial->Initialize(Context().TutorialPresenter()->TutorialContainerView(), Context(), *this);
-  const bool isPlayed = co_await Attempt(_tutorial->PlayTutorial(token), token);
+  const bool isPlayed = co_await Attempt(LeadThroughLesson(token), token);
   if (isPlayed) co_return;
   _tutorial->Dispose();  // what it has left on the screen
   StartGeneralGameplayMode(token);
+}
+
+Task<> TutorialMatchRoundController::LeadThroughLesson(CancellationToken token) {
+  _tutorial->Initialize(Context().TutorialPresenter()->TutorialContainerView(), Context(), *this);
+  co_await _tutorial->PlayTutorial(token);
 }
 
 Task<> TutorialMatchRoundController::ShowParticipantTurn(SessionType side, CancellationToken token) {

@@ -34,7 +34,9 @@ class TutorialMatchRoundController final : public BaseMatchRoundController, publ
   Task<> HandleCheatAsync(std::string, CancellationToken) override { return CompletedTask(); }
 
  private:
+  // The lesson, and an ordinary duel where it fails.
   Task<> PlayTutorial(CancellationToken token);
+  Task<> LeadThroughLesson(CancellationToken token);
   Task<> EnterOpponentMove(char16_t key, int letterIndex, int remainingTurns, CancellationToken token);
 
   const std::shared_ptr<IMultiplayerGameplayTutorialTypePresenter> _tutorial;

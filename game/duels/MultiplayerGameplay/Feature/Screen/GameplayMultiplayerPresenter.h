@@ -11,17 +11,17 @@ namespace game {
 // The scene of duels: the player chooses boosters, somebody sits down opposite, and they play.
 class GameplayMultiplayerPresenter final : public NavigationRoutePresenter {
  public:
-  GameplayMultiplayerPresenter(INavigation& navigation, IGameplayMultiplayerManager& manager,
+  GameplayMultiplayerPresenter(INavigation& navigation, ISceneTransitionService& sceneTransitionService,
+                               IGameplayMultiplayerManager& manager,
                                IGameplayBoosterSelectionSessionService& boosterSelection,
                                IActiveLevelDataTracker& activeLevelDataTracker,
-                               IMultiplayerAdFocusTrackerService& adFocusTracker,
-                               ISceneTransitionService& sceneTransitionService)
+                               IMultiplayerAdFocusTrackerService& adFocusTracker)
       : _navigation(navigation),
+        _sceneTransitionService(sceneTransitionService),
         _manager(manager),
         _boosterSelection(boosterSelection),
         _activeLevelDataTracker(activeLevelDataTracker),
-        _adFocusTracker(adFocusTracker),
-        _sceneTransitionService(sceneTransitionService) {}
+        _adFocusTracker(adFocusTracker) {}
 
  protected:
   Task<> AfterInit() override;
@@ -36,12 +36,14 @@ class GameplayMultiplayerPresenter final : public NavigationRoutePresenter {
                               Sides<std::shared_ptr<IMultiplayerSession>> sides, CancellationToken token);
 
   INavigation& _navigation;
+  ISceneTransitionService& _sceneTransitionService;
   IGameplayMultiplayerManager& _manager;
   IGameplayBoosterSelectionSessionService& _boosterSelection;
   IActiveLevelDataTracker& _activeLevelDataTracker;
   IMultiplayerAdFocusTrackerService& _adFocusTracker;
-  ISceneTransitionService& _sceneTransitionService;
   CancellationTokenSource _open;
+  // What opens in the middle of a duel is there from its beginning on.
+  std::vector<Asset<SceneObject>> _templates;
 };
 
 }  // namespace game

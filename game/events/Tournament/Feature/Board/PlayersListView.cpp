@@ -142,9 +142,12 @@ Task<> PlayersListView::ScrollToPlaceAsync(int newPlace, std::function<void()> s
   });
   currentPlayerView->KillFollowing();
   _emptyPlaceChanges.Unsubscribe();
-  if (newPlace <= kTopLeadersCount) co_return co_await ClimbToLeaders(newPlace, token);
-  if (_startPlace - newPlace >= kSmoothScrollMinDelta && scrollSmoothAction) scrollSmoothAction();
-  co_await ClimbInList(newPlace, token);
+  if (newPlace <= kTopLeadersCount) {
+    co_await ClimbToLeaders(newPlace, token);
+  } else {
+    if (_startPlace - newPlace >= kSmoothScrollMinDelta) scrollSmoothAction();
+    co_await ClimbInList(newPlace, token);
+  }
 }
 
 float PlayersListView::ScrollSeconds() const { return _isForced ? 0.05f : 0.25f; }

@@ -1,7 +1,7 @@
 #include "game/lobby/Lobby/Feature/Actions/LobbyOfferActions.h"
 
 #include "engine/core/Waits.h"
-#include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/Helpers/Infrastructure/AtMost.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
@@ -67,21 +67,12 @@ Task<> LobbyOfferActions::IntroduceTournament(TutorialType tutorial, LobbyAction
 }
 
 Task<> LobbyOfferActions::EndTournament(CancellationToken token) {
-  constexpr float kPatienceInSec = 5;
+  constexpr double kPatienceInSec = 5;
   if (_offerManager.GetOfferState(OfferNames::TournamentOffer) != OfferState::Active ||
       _tournament.State() != EventState::WaitingToEnd)
     co_return;
-  const auto isDone = std::make_shared<bool>(false);
-  const auto run = [](Task<> sequence, std::shared_ptr<bool> done) -> Task<> {
-    co_await Attempt(std::move(sequence));
-    *done = true;
-  };
-  run(_tournamentEnd.TryRunRewardGiveSequence(token), isDone).Forget();
-  const float patienceEnd = engine::Time::Now() + kPatienceInSec;
-  const auto goesOn = [this, isDone, patienceEnd] {
-    return !*isDone && (_tournamentEnd.IsExecuting() || engine::Time::Now() < patienceEnd);
-  };
-  co_await engine::While(goesOn, token);
+  co_await AtMost(kPatienceInSec, _tournamentEnd.TryRunRewardGiveSequence(token), token);
+  if (_tournamentEnd.IsExecuting()) co_await engine::While([this] { return _tournamentEnd.IsExecuting(); }, token);
 }
 
 }  // namespace game
