@@ -6,6 +6,7 @@ namespace game {
 
 void LevelCategoryPanelView::Bind(Fields& fields) {
   fields("categoriesAnimator", categoriesAnimator)("categoriesText", categoriesText)("resultText", resultText);
+  fields("nextText", nextText);
   fields("HighlightRouletteResult", this, &LevelCategoryPanelView::HighlightRouletteResult);
 }
 
@@ -14,7 +15,9 @@ void LevelCategoryPanelView::SetCategories(const std::vector<std::string>& categ
     Log::Error("Not enough categories to display. Expected {0} but got {1}", categoriesText.size(), categories.size());
   for (size_t i = 0; i < std::min(categoriesText.size(), categories.size()); ++i)
     categoriesText[i]->SetText(categories[i]);
-  if (!categories.empty()) resultText->SetText(categories.back());
+  if (categories.empty()) return;
+  nextText->SetText(categories.front());
+  resultText->SetText(categories.back());
 }
 
 void LookingOpponentPopupView::Bind(Fields& fields) {

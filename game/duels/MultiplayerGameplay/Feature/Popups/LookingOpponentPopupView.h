@@ -35,6 +35,7 @@ class LevelCategoryPanelView final : public Component {
  private:
   Ref<engine::Animator> categoriesAnimator;
   std::vector<Ref<engine::Text>> categoriesText;
+  Ref<engine::Text> nextText;  // what would come after the last one
   Ref<engine::Text> resultText;
 
   static inline const ComponentClass<LevelCategoryPanelView> registered;
