@@ -1,4 +1,5 @@
 #include "engine/core/Time.h"
+#include "engine/device/Device.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
@@ -17,7 +18,10 @@ using engine::Player;
 // Whole events, from the lobby's welcome to their end, by the testers' clock.
 class Events : public Play {
  protected:
-  ~Events() override { engine::Clock::Set(std::nullopt); }
+  ~Events() override {
+    engine::Clock::Set(std::nullopt);
+    engine::Device::Info().launchAddress.clear();
+  }
 
   void StartInLobby() {
     const engine::UtcTime now = engine::Clock::UtcNow();
