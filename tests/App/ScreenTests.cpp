@@ -1,12 +1,13 @@
 #include "content/Messages.h"
 #include "engine/data/Culture.h"
 #include "engine/templates/Template.h"
-#include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
 #include "game/duels/MultiplayerLevelsModule/Infrastructure/IMultiplayerConfigLoader.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/shop/AdBreakOfferModule/Infrastructure/AdBreakGameplayPopupType.h"
+#include "tests/TextRoom.h"
 #include "tests/Texts.h"
 #include "tests/duels/DuelTable.h"
 #include "tests/events/Tournament/TournamentBed.h"
@@ -67,6 +68,11 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
     {NavigationRoutes::ProfileTutorialTabsPopup},
+    {NavigationRoutes::NoAdsPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporaryPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup},
+    {NavigationRoutes::AdBreakGameplayPopup},
+    {NavigationRoutes::AdBreakGameplayPopup, {{kAdBreakGameplayPopupTypeParameter, AdBreakGameplayPopupType::Common}}},
     {NavigationRoutes::TournamentWelcomePopup},
     {NavigationRoutes::TournamentStreakSavedPopup},
     {NavigationRoutes::TournamentWinPopupFrame,
@@ -102,16 +108,6 @@ struct Device {
 class Screens : public testing::WithParamInterface<const char*>, Device, public GameWithTexts {
  protected:
   Screens() : Device(GetParam()), GameWithTexts(GetParam()) {}
-
-  // Names each text with an id, or each text at all, that has too little room.
-  static void ExpectRoomForTexts(SceneObject& object, const std::string& place, bool onlyWithId = false) {
-    for (const auto& text : object.GetAllBelow<engine::Text>()) {
-      if (onlyWithId && text->TextId().empty()) continue;
-      const engine::Vector2 room = text->GetRect().Size(), size = text->Lines().Size();
-      EXPECT_TRUE(text->GetText().empty() || (size.x <= room.x + 1 && size.y <= room.y + 1))
-          << place << ", " << text->Owner().Name() << " (" << room.x << " x " << room.y << "): " << text->GetText();
-    }
-  }
 };
 
 TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {

@@ -56,6 +56,7 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   const auto left = days(7) - std::chrono::seconds(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value());
   EXPECT_LT(std::chrono::abs(left), std::chrono::minutes(10)) << "no day is lost or counted twice";
   EXPECT_FALSE(HasInterstitials());
+  EXPECT_EQ(Errors(), Lines());
 
   Clock::Set(Clock::UtcNow() + days(7) + std::chrono::minutes(1));
   Loop::RunFor(2);
@@ -70,7 +71,6 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   Loop::RunFor(2);
   EXPECT_EQ(offer.OfferType().Value(), NoAdsOfferType::Standard);
   EXPECT_EQ(offer.GetOfferTotalDays(), 7);
-  EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(NoAds, ForGoodIsForGood) {

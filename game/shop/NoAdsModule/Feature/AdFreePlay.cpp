@@ -13,6 +13,7 @@ Task<> AdFreePlay::Begin() {
   co_await profile;
   auto inventory = _inventoryProvider.GetCurrentInventoryInitializedAsync(token);
   _inventory = co_await inventory;
+  engine::ThrowIfCancelled(token);  // the answer comes also then
   if (!_inventory) co_return;
   _balanceLoaded = _inventory->OnBalanceLoaded.Subscribe([this] { ReadBalance(); });
   ReadBalance();
