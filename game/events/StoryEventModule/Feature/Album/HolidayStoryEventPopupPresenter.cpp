@@ -88,8 +88,10 @@ bool HolidayStoryEventPopupPresenter::TryPayToStartLevel() {
   }
   const bool isPaid = price.price == 0 || _tools.holiday.HasUnlimitedItem() ||
                       _currencyManager.TrySubtract(CurrencyIds::Holiday, price.price, "holiday", "start level");
-  if (isPaid) _tools.holidayAnalytics.SetLevelPaidAmount(price.price);
-  return isPaid;
+  if (!isPaid) return false;
+  _tools.holidayLevels.SetNextLevelPaid();
+  _tools.holidayAnalytics.SetLevelPaidAmount(price.price);
+  return true;
 }
 
 // --- The free finds

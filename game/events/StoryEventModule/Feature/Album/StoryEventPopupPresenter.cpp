@@ -118,7 +118,7 @@ void BaseStoryEventPopupPresenter::UpdateButtonsState() {
   if (_mode == Mode::FullStory) {
     view.nextButton->Owner().SetActive(_selectedChapterIndex < chapters - 1);
     view.previousButton->Owner().SetActive(_selectedChapterIndex > 0);
-    return;
+    return UpdateLevelStartButton(SelectedChapter());
   }
   const StoryEventChapterModel& chapter = SelectedChapter();
   _actionButtonType = ActionButton::OpenActiveChapter;
