@@ -6,16 +6,24 @@ namespace game {
 namespace {
 
 // A frame of a duel up to the rasterising, in the round of whoever begins: while the player thinks, or while the
-// opponent plays.
+// opponent plays. "opening" is the longest frame before.
 void DuelScreenFrame(benchmark::State& state, PassiveBoosterType ofPlayer) {
   LobbyGame game(state);
   DuelSetup duels(game.Project());
   const MultiplayerGamePopupOptions options{duels.MakeAnyPhrase(),
                                             duels.MakeSides(DifficultyType::Easy, duels.BoostersOf({ofPlayer})), false};
-  game.Service<INavigation>()
-      .Navigate(NavigationRoutes::MultiplayerGameplayPopup, {{kMultiplayerGamePopupOptions, options}})
-      .Forget();
-  for (int frame = 0; frame < 180; ++frame) game.Step();
+  const auto table = engine::Assets::Load<SceneObject>("Popups/GameplayMultiplayerPopup");  // as the scene does
+  double opening = 0;
+  for (int frame = 0; frame < 180; ++frame) {
+    const double start = Seconds();
+    if (frame == 0)
+      game.Service<INavigation>()
+          .Navigate(NavigationRoutes::MultiplayerGameplayPopup, {{kMultiplayerGamePopupOptions, options}})
+          .Forget();
+    game.Step();
+    opening = std::max(opening, Seconds() - start);
+  }
+  state.counters["opening"] = opening * 1000;
   for (auto _ : state) game.Step();
 }
 BENCHMARK_CAPTURE(DuelScreenFrame, ThePlayerThinks, PassiveBoosterType::FirstTurn)

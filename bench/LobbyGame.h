@@ -2,6 +2,8 @@
 
 #include <benchmark/benchmark.h>
 
+#include <ctime>
+
 #include "app/Game.h"
 #include "engine/data/Files.h"
 #include "engine/draw/Painter.h"
@@ -11,6 +13,13 @@
 #include "tests/Player.h"
 
 namespace game {
+
+// What the main thread has computed, whatever else the machine does.
+inline double Seconds() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
 
 // From now on the player knows all lessons, and begins in the lobby.
 inline void Teach(Game& game) {

@@ -1,22 +1,17 @@
-#include <ctime>
-
 #include "bench/LobbyGame.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
+#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
 #include "tests/events/Tournament/TournamentBed.h"
 
 namespace game {
 namespace {
-
-// What the main thread has computed, whatever else the machine does.
-double Seconds() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-}
 
 // The longest frame while a popup opens: that is where the game would stutter. It holds the making of the popup's
 // pictures, but not the painting of the screen. "all" is what the first second takes, "first" the longest frame of the
@@ -75,6 +70,23 @@ void ClimbingInTournament(benchmark::State& state) {
   }
 }
 
+// What a second costs in a lobby that nobody touches, with the banner and all clocks running. A window that rests shows
+// every other frame.
+void RestingInLobby(benchmark::State& state) {
+  LobbyGame game(state);
+  game.Service<ILevelProgressManager>().SetTotalCompletedLevels(7);
+  game.Service<INoAdsTemporaryOfferService>().SetSpecialOfferTime(24 * 60 * 60);
+  game.Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene, {}).Forget();
+  Loop::RunFor(5);
+  if (!game.Service<IGameplayAdManager>().IsAdBannerShown()) state.SkipWithError("There is no banner.");
+  for (auto _ : state) {
+    const double start = Seconds();
+    for (int frame = 0; frame < 30; ++frame) game.Step();
+    state.SetIterationTime(Seconds() - start);
+  }
+}
+BENCHMARK(RestingInLobby)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(20);
+
 void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) = nullptr) {
   benchmark::RegisterBenchmark(name, OpeningPopup, route, prepare)
       ->Unit(benchmark::kMillisecond)
@@ -90,6 +102,9 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);
   Measure("OpeningStoppedDuel", NavigationRoutes::DuelEarlyTerminationPopup);
   Measure("OpeningTournament", NavigationRoutes::TournamentMainPopup, BeginTournament);
+  Measure("OpeningNoAds", NavigationRoutes::NoAdsPurchaseProposalPopup);
+  Measure("OpeningNoAdsSpecialOffer", NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup);
+  Measure("OpeningAdBreak", NavigationRoutes::AdBreakGameplayPopup);
   return true;
 }();
 BENCHMARK(ClimbingInTournament)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(10);

@@ -37,8 +37,20 @@ void AdMediationStandIn::CreateBanner(const std::string& unitId, const std::stri
 }
 void AdMediationStandIn::ShowBanner(const std::string& unitId) {
   Record("ShowBanner", "unit", unitId);
-  const Ad ad = Describe(AdFormat::Banner, unitId, {});
-  if (IsReady(AdFormat::Banner, unitId)) Of(AdFormat::Banner).RevenuePaid.Raise(unitId, &ad);
+  _wantedBanner = unitId;
+  FillBanner();
+}
+void AdMediationStandIn::FillBanner() {
+  if (_banner || !_ready.contains(_wantedBanner)) return;
+  _banner = Instantiate(_container, Assets::Load<SceneObject>("Engine/Banner"));
+  _banner->Keep();
+  const Ad ad = Describe(AdFormat::Banner, _wantedBanner, {});
+  Of(AdFormat::Banner).RevenuePaid.Raise(_wantedBanner, &ad);
+}
+void AdMediationStandIn::HideBanner(const std::string& unitId) {
+  Record("HideBanner", "unit", unitId);
+  _wantedBanner.clear();
+  if (_banner) _banner->Destroy();
 }
 void AdMediationStandIn::Load(AdFormat format, const std::string& unitId) {
   Record("Load", "format", format, "unit", unitId);
@@ -74,6 +86,7 @@ Task<> AdMediationStandIn::Fetch(AdFormat format, std::string unitId) {
       _ready[unitId] = plan;
       const Ad ad = Describe(format, unitId, {});
       Of(format).Loaded.Raise(unitId, &ad);
+      FillBanner();
       co_return;
     }
     Error error;

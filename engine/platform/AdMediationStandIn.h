@@ -4,6 +4,7 @@
 
 #include "engine/platform/IAdMediation.h"
 #include "engine/platform/StandIn.h"
+#include "engine/scene/SceneObject.h"
 
 namespace engine {
 
@@ -59,7 +60,7 @@ class AdMediationStandIn final : public StandIn, public IAdMediation {
     Record("SetBannerRefresh", "unit", unitId, "enabled", enabled);
   }
   void ShowBanner(const std::string& unitId) override;
-  void HideBanner(const std::string& unitId) override { Record("HideBanner", "unit", unitId); }
+  void HideBanner(const std::string& unitId) override;
 
   void Load(AdFormat format, const std::string& unitId) override;
   bool IsReady(AdFormat, const std::string& unitId) const override { return _ready.contains(unitId); }
@@ -67,6 +68,8 @@ class AdMediationStandIn final : public StandIn, public IAdMediation {
 
  private:
   Task<> Begin();
+  // Shows the banner that is wanted, once it has loaded.
+  void FillBanner();
   Task<> Fetch(AdFormat format, std::string unitId);
   Task<> Display(AdFormat format, std::string unitId, std::string placement);
   Task<> Watch(AdFormat format, std::string unitId, Plan plan, Ad ad);
@@ -74,6 +77,8 @@ class AdMediationStandIn final : public StandIn, public IAdMediation {
 
   Container& _container;
   std::map<std::string, Plan> _ready;  // by ad unit
+  std::string _wantedBanner;           // its ad unit
+  Ref<SceneObject> _banner;
   std::set<std::string> _withoutRetries;
 };
 

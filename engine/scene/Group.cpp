@@ -66,7 +66,10 @@ void Group::OnLayout() {
   if (std::equal(children.begin(), children.end(), _placed.begin(), _placed.end(), isPlaced)) return;
   _placed.assign(children.begin(), children.end());
 
-  (_isVertical ? content.y : content.x) += _spacing * std::max(0, static_cast<int>(children.size()) - 2);
+  const auto spacingAfter = [this](Vector2 size) { return (_isVertical ? size.y : size.x) > 0 ? _spacing : 0; };
+  float spacing = 0;
+  for (size_t i = 1; i < children.size(); ++i) spacing += spacingAfter(children[i].second);
+  (_isVertical ? content.y : content.x) += std::max(0.0f, spacing - _spacing);
   const Vector2 padded = content + Vector2{_padding.left + _padding.right, _padding.top + _padding.bottom};
   if (_fitWidth || _fitHeight) {
     own.SetSize({_fitWidth ? padded.x : own.Size().x, _fitHeight ? padded.y : own.Size().y});
@@ -83,7 +86,7 @@ void Group::OnLayout() {
     const Vector2 place = _isVertical ? Vector2{corner.x + free.x * ShareBefore(_align), corner.y}
                                       : Vector2{corner.x, corner.y - free.y * ShareBefore(_vertical)};
     child->SetLocalPosition(place + Vector2{size.x * child->Pivot().x, size.y * (child->Pivot().y - 1)});
-    (_isVertical ? corner.y : corner.x) += _isVertical ? -(size.y + _spacing) : size.x + _spacing;
+    (_isVertical ? corner.y : corner.x) += _isVertical ? -(size.y + spacingAfter(size)) : size.x + spacingAfter(size);
   }
 }
 

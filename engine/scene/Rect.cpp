@@ -58,10 +58,11 @@ void Rect::Settle() const {
   if (parent) parent->Settle();
   _isStale = false;
   if (FillsScreen()) {
-    const Vector2 screen = Screen::Size(), shares = screen / Canvas::kReferenceSize;
+    const Area room = _owner->Get<WholeScreen>() ? Area{{}, Screen::Size()} : Screen::Room();
+    const Vector2 shares = room.Size() / Canvas::kReferenceSize;
     const float scale = std::max(std::min(shares.x, shares.y), 1e-3f);
-    _size = screen / scale;
-    _toWorld = {{scale, 0}, {0, scale}, screen * Pivot()};
+    _size = room.Size() / scale;
+    _toWorld = {{scale, 0}, {0, scale}, room.min + room.Size() * Pivot()};
     return;
   }
   _size = (parent ? parent->_size * (AnchorMax() - AnchorMin()) : Vector2()) + SizeDelta();

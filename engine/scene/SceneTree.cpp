@@ -4,6 +4,7 @@
 #include "engine/draw/Painter.h"
 #include "engine/scene/Layout.h"
 #include "engine/scene/SceneState.h"
+#include "engine/scene/Screen.h"
 
 namespace engine {
 
@@ -64,7 +65,10 @@ void SceneTree::Collect(const SceneObject& object, Item above, std::vector<Item>
 
 std::vector<SceneTree::Item> SceneTree::Collect() {
   std::vector<Item> items;
-  for (const auto& root : Get().roots) Collect(*root, {nullptr, 1, {}, 0, {}}, items);
+  for (const auto& root : Get().roots) {
+    const bool leavesStrip = Screen::HasStrip() && !root->Get<WholeScreen>();
+    Collect(*root, {nullptr, 1, {}, 0, leavesStrip ? std::optional(Screen::Room()) : std::nullopt}, items);
+  }
   const auto isBelow = [](const Item& a, const Item& b) { return a.order < b.order; };
   if (!std::is_sorted(items.begin(), items.end(), isBelow)) std::stable_sort(items.begin(), items.end(), isBelow);
   return items;

@@ -5,6 +5,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
+#include "game/shop/AdBreakOfferModule/Infrastructure/AdBreakGameplayPopupType.h"
 #include "tests/Texts.h"
 #include "tests/events/Tournament/TournamentBed.h"
 
@@ -54,6 +55,11 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
     {NavigationRoutes::ProfileTutorialTabsPopup},
+    {NavigationRoutes::NoAdsPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporaryPurchaseProposalPopup},
+    {NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup},
+    {NavigationRoutes::AdBreakGameplayPopup},
+    {NavigationRoutes::AdBreakGameplayPopup, {{kAdBreakGameplayPopupTypeParameter, AdBreakGameplayPopupType::Common}}},
     {NavigationRoutes::TournamentWelcomePopup},
     {NavigationRoutes::TournamentStreakSavedPopup},
     {NavigationRoutes::TournamentWinPopupFrame,

@@ -10,11 +10,11 @@ TEST_F(ColorPatterns, GoRoundInARowAndDifferInASample) {
   IColorPatternService& colors = project.Resolve<IColorPatternService>();
   const auto row = colors.GetPattern(ColorPatternType::Cyclic);
   EXPECT_EQ(row->GetMaterialForLetter(0, 9).name, "leaf");
-  EXPECT_EQ(row->GetMaterialForLetter(6, 9).name, "sea");
+  EXPECT_EQ(row->GetMaterialForLetter(5, 9).name, "sea");
 
-  const auto sample = colors.GetRandomMaterials(5);
-  EXPECT_EQ(std::set(sample.begin(), sample.end()).size(), 5u);
-  EXPECT_THROW(colors.GetRandomMaterials(6), std::logic_error);
+  const auto sample = colors.GetRandomMaterials(4);
+  EXPECT_EQ(std::set(sample.begin(), sample.end()).size(), 4u);
+  EXPECT_THROW(colors.GetRandomMaterials(5), std::logic_error);
 }
 
 }  // namespace

@@ -14,8 +14,9 @@ constexpr float kSpaceAfterBanner = 100;
 constexpr float kTotalOffset = kMaxBannerSize + kSpaceAfterBanner;
 
 void Fit(engine::Rect& rect, const engine::Area& area) {
-  rect.SetAnchorMin(area.min / engine::Screen::Size());
-  rect.SetAnchorMax(area.max / engine::Screen::Size());
+  const engine::Area room = engine::Screen::Room(), free = room.And(area);
+  rect.SetAnchorMin((free.min - room.min) / room.Size());
+  rect.SetAnchorMax((free.max - room.min) / room.Size());
 }
 
 }  // namespace

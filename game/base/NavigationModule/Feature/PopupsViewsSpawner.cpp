@@ -1,6 +1,7 @@
 #include "game/base/NavigationModule/Feature/PopupsViewsSpawner.h"
 
 #include "engine/scene/Canvas.h"
+#include "engine/scene/Screen.h"
 
 namespace game {
 
@@ -10,6 +11,7 @@ void PopupsViewsSpawner::SpawnRoot() {
     const Ref<engine::Canvas> root = engine::Instantiate(_container, canvas);
     root->Owner().Keep();
     root->Owner().SetName(std::string("[") + name + "] Popups layer");
+    if (layer == PopupLayer::Top) root->Owner().Add<engine::WholeScreen>();  // loading hides all that changes
     root->SetSortingOrder(root->SortingOrder() * static_cast<int>(layer));
     _popupsRoot[layer] = root->Owner();
   }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
+#include "game/shop/AdBreakOfferModule/Feature/AdBreakGameplayPopup.h"
 #include "game/shop/AdBreakOfferModule/Feature/AdBreakOfferService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferInstallerExtensions.h"
 
@@ -12,6 +15,7 @@ struct AdBreakOfferModuleGlobalInstaller {
         .WithService<IAdBreakOfferService, AdBreakOfferService>()
         .WithDataService<AdBreakOfferDataService>()
         .Bind();
+    BindScreen<AdBreakGameplayPopupPresenter>(module, NavigationRoutes::AdBreakGameplayPopup);
   }
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/base/Core/Infrastructure/Module.h"
 #include "game/shop/AdMediatorModule/Feature/AdFacades.h"
+#include "game/shop/AdMediatorModule/Feature/AdTriggerHandlers.h"
 #include "game/shop/AdMediatorModule/Feature/BannerAdAppearanceHandler.h"
 #include "game/shop/AdMediatorModule/Feature/GameplayAdManager.h"
 
@@ -19,6 +20,7 @@ void AdMediatorModuleGlobalInstaller::InstallBindings(engine::Container& project
   module.Share<IAdTriggerHandlerRegistry>().To<AdTriggerHandlerRegistry>().AsSingle();
   module.Share<AdAnalytics, IInitializable, IDisposable>().To<AdAnalytics>().AsSingle();
   module.Share<IInitializable, IDisposable>().To<AdRevenueHandler>().AsSingle();
+  module.Share<BannerStrip, IInitializable, IDisposable>().To<BannerStrip>().AsSingle();
   module.Share<IInitializable, IDisposable>().To<BannerAdAppearanceHandler>().AsSingle();
 }
 

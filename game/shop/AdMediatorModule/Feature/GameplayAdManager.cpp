@@ -11,9 +11,8 @@ AnalyticsParameters GameplayAdManager::LevelParameters() const {
 }
 
 bool GameplayAdManager::TryShowBannerAd() {
-  const int startLevel = _settings->BannerStartLevel();
-  if (startLevel == 0 || _levelProgressManager.CompletedLevels() + 1 < startLevel || !_banner.IsAdReady()) return false;
-  return _banner.TryShowAd(std::make_shared<AdUnitContext>("Default"));
+  return _bannerStrip.IsThere() && _bannerStrip.IsBannerDue() &&
+         _banner.TryShowAd(std::make_shared<AdUnitContext>("Default"));
 }
 
 Task<RewardAdResult> GameplayAdManager::RequestRewardAsync(std::string placement, int rewardAmount, CancellationToken) {

@@ -4,7 +4,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IActiveLevelAnalytics.h"
 #include "game/shop/AdMediatorModule/Feature/AdAnalytics.h"
-#include "game/shop/AdMediatorModule/Feature/AdTriggerHandlers.h"
+#include "game/shop/AdMediatorModule/Feature/BannerStrip.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 
 namespace game {
@@ -13,15 +13,14 @@ class GameplayAdManager final : public Object, public IGameplayAdManager {
  public:
   GameplayAdManager(IAdTriggerHandlerRegistry& triggerHandlers, IRewardedAdFacade& rewardedAds, IBannerAdFacade& banner,
                     AdAnalytics& adAnalytics, IActiveLevelAnalytics& activeLevelAnalytics, INavigation& navigation,
-                    ILevelProgressManager& levelProgressManager, const AdsSettings& settings, ILogService& logService)
+                    const BannerStrip& bannerStrip, ILogService& logService)
       : _triggerHandlers(triggerHandlers),
         _rewardedAds(rewardedAds),
         _banner(banner),
         _adAnalytics(adAnalytics),
         _activeLevelAnalytics(activeLevelAnalytics),
         _navigation(navigation),
-        _levelProgressManager(levelProgressManager),
-        _settings(settings),
+        _bannerStrip(bannerStrip),
         _logService(logService) {}
 
   bool IsAdBannerShown() const override { return _banner.IsShown(); }
@@ -45,8 +44,7 @@ class GameplayAdManager final : public Object, public IGameplayAdManager {
   AdAnalytics& _adAnalytics;
   IActiveLevelAnalytics& _activeLevelAnalytics;
   INavigation& _navigation;
-  ILevelProgressManager& _levelProgressManager;
-  const AdsSettings& _settings;
+  const BannerStrip& _bannerStrip;
   ILogService& _logService;
 };
 

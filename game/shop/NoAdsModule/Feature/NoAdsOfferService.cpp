@@ -5,6 +5,7 @@
 namespace game {
 
 void NoAdsOfferService::InitializeService() {
+  _bundleKey = Model().noAdsBundleKey;
   _subscriptions.push_back(_adFreePlay.IsForever().AddListener([this](bool) { Initialize(); }, false));
   _subscriptions.push_back(_storeService.Available().AddListener([this](bool) { Initialize(); }, false));
 }
@@ -20,7 +21,7 @@ bool NoAdsOfferService::IsOfferAvailable() {
 }
 
 std::string NoAdsOfferService::GetLocalizedPrice() const {
-  const StoreItemPtr item = _storeService.GetStoreItem(Model().noAdsBundleKey);
+  const StoreItemPtr item = _storeService.GetStoreItem(_bundleKey);
   return item ? item->LocalizedPrice : "";
 }
 

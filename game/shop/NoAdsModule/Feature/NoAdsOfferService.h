@@ -71,6 +71,7 @@ class NoAdsOfferService final : public BaseOfferService<NoAdsOfferModel, INoAdsO
   INavigation& _navigation;
   NoAdsOfferDataService& _dataService;
   AdFreePlay& _adFreePlay;
+  std::string _bundleKey;
   std::vector<Subscription> _subscriptions;
 };
 

@@ -18,7 +18,7 @@ Task<> FlyingGiftView::Fly(float seconds, engine::Ease ease, float scale, Cancel
   Rect& rect = GetRect();
   engine::Sequence flight;
   flight.Append(Tween::To(engine::Property(rect, &Rect::WorldPosition, &Rect::SetWorldPosition),
-                          engine::Screen::Size() / 2, seconds)
+                          engine::Screen::Room().Center(), seconds)
                     .SetEase(ease));
   flight.Join(Tween::To(engine::Property(rect, &Rect::LocalScale, &Rect::SetLocalScale), {scale, scale}, seconds)
                   .SetEase(ease));

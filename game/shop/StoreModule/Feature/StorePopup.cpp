@@ -1,5 +1,6 @@
 #include "game/shop/StoreModule/Feature/StorePopup.h"
 
+#include "game/shop/NoAdsModule/Infrastructure/NoAdsButtonPresenters.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
 namespace game {
@@ -11,11 +12,30 @@ Task<> StorePopupPresenter::BeforeSpawn() {
 }
 
 void StorePopupPresenter::Prepare(StorePopupView& view) {
-  if (_offerManager.GetOfferState(OfferNames::TimerGiftOffer) != OfferState::Inactive)
-    _timerGift = _offerPresenters.CreateOfferPresenter(OfferNames::TimerGiftOffer, OfferPlacements::Store, view.row);
+  ShowOffers();
   ShowItems();
   for (const auto& button : view.closeButtons) OnTap(button, [this] { Close(); });
   UntilClose(_storeService.SegmentChanged.Subscribe([this] { ShowItems(); }));
+}
+
+void StorePopupPresenter::ShowOffers() {
+  ShowNoAdsOffer<IBuyNoAdsOfferButtonPresenter>(OfferNames::NoAdsOffer);
+  ShowNoAdsOffer<IBuyNoAdsTemporaryOfferStorePresenter>(OfferNames::NoAdsTemporaryOffer);
+  PopupView()->row->SetLast();
+  if (_offerManager.GetOfferState(OfferNames::TimerGiftOffer) == OfferState::Inactive) return;
+  if (const auto gift =
+          _offerPresenters.CreateOfferPresenter(OfferNames::TimerGiftOffer, OfferPlacements::Store, PopupView()->row))
+    _offers.push_back(gift);
+}
+
+template <class Presenter>
+void StorePopupPresenter::ShowNoAdsOffer(const std::string& offerName) {
+  if (_offerManager.GetOfferState(offerName) != OfferState::Active) return;
+  const auto presenter =
+      _offerPresenters.CreateOfferPresenter<Presenter>(offerName, OfferPlacements::Store, PopupView()->rowsContainer);
+  if (!presenter) return;
+  presenter->SetPlacement(Parameter(kPurchasePlacementParameter));
+  _offers.push_back(presenter);
 }
 
 void StorePopupPresenter::ShowItems() {
@@ -34,7 +54,7 @@ void StorePopupPresenter::Buy(const std::string& bundleKey) {
 }
 
 Task<> StorePopupPresenter::BeforeClose() {
-  if (_timerGift) _timerGift->Dispose();
+  for (const auto& offer : std::exchange(_offers, {})) offer->Dispose();
   _items.clear();
   Services().feedback.Play(AudioSoundParams::StoreShelfClose, VibrationPattern::LightImpact);
   return Popup::BeforeClose();

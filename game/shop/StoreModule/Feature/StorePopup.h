@@ -21,7 +21,7 @@ struct StorePopupView final : PopupView {
   static inline const ComponentClass<StorePopupView> registered;
 };
 
-// The store's shelf: the free gift, and the packs that can be bought.
+// The store's shelf: a game without ads, the free gift, and the packs that can be bought.
 class StorePopupPresenter final : public Popup<StorePopupView> {
  public:
   StorePopupPresenter(PopupServices& services, IStoreService& storeService, StoreItemViewFactory& itemViews,
@@ -41,6 +41,10 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
   Task<> OnClose() override;
 
  private:
+  void ShowOffers();
+  // A card above all packs, where the offer runs.
+  template <class Presenter>
+  void ShowNoAdsOffer(const std::string& offerName);
   void ShowItems();
   void Buy(const std::string& bundleKey);
 
@@ -55,7 +59,7 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
     Subscription bought;
   };
   std::vector<Item> _items;
-  std::shared_ptr<IOfferPresenter> _timerGift;
+  std::vector<std::shared_ptr<IOfferPresenter>> _offers;
   CancellationTokenSource _purchases;
   bool _holdsResultsBack = false;
 };

@@ -8,6 +8,12 @@ namespace {
 constexpr float kLowTimeThreshold = 4;  // seconds
 constexpr SessionType kSides[] = {SessionType::Player, SessionType::Opponent};
 
+// For a moment.
+Task<> ShowEmotion(Ref<BaseCharacterView> character, CharacterEmotionType emotion, CancellationToken token) {
+  co_await character->PlayEmotion(emotion, token);
+  if (character) character->PlayAnimation(CharacterAnimationType::Idle);
+}
+
 }  // namespace
 
 void GameplayMultiplayerTopPanelPresenter::Initialize(GameplayMultiplayerTopPanelView& view,
@@ -91,8 +97,8 @@ Task<> GameplayMultiplayerTopPanelPresenter::ShowIncorrectInputAsync(IncorrectPa
 void GameplayMultiplayerTopPanelPresenter::ShowEmotions(SessionType happySide, const CancellationToken& token) {
   for (const SessionType side : kSides)
     if (_characters[side])
-      _characters[side]
-          ->PlayEmotion(side == happySide ? CharacterEmotionType::Happiness : CharacterEmotionType::Sadness, token)
+      ShowEmotion(_characters[side],
+                  side == happySide ? CharacterEmotionType::Happiness : CharacterEmotionType::Sadness, token)
           .Forget();
 }
 

@@ -123,7 +123,8 @@ Task<> BaseMatchRoundController::StartNewRoundAndShowPopupAsync(int seconds, Ses
                                                                 CancellationToken token) {
   ++Phrase().Level()->amountOfRounds;
   Task<bool> started = Attempt(Phrase().StartNewRoundAsync(seconds, side, token), token);
-  Task<bool> banner = _navigation.Navigate(NavigationRoutes::TurnChangePopup, {{kSessionTypeParameter, side}}, token);
+  NavigationOptions options({{kSessionTypeParameter, side}});
+  Task<bool> banner = _navigation.Navigate(NavigationRoutes::TurnChangePopup, options.KeepMemory(), token);
   co_await started;
   co_await banner;
 }

@@ -4,6 +4,7 @@
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/Helpers/Infrastructure/AtMost.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/Helpers/Infrastructure/TaskHelpers.h"
 
 namespace game {
 namespace {
@@ -82,8 +83,11 @@ void GameplayMultiplayerPopupPresenter::ProcessLevelCompleted() {
   const Sides<std::shared_ptr<BaseProfileModel>> participants{Profile(SessionType::Player),
                                                               Profile(SessionType::Opponent)};
   const Sides<MatchResultState> results = _resultService.CalculateMatchResults(participants);
-  ApplyXpGains(participants);
-  SendLevelOver(ToLevelOverReason(results.player));
+  const std::function<void()> count = [&] {
+    ApplyXpGains(participants);
+    SendLevelOver(ToLevelOverReason(results.player));
+  };
+  TaskHelpers::SafeInvoke(count);  // whatever comes of it, nothing but the titles leads on from here
   NavigateToResultPopupAsync({_options.isTutorialActive, Level(), results, participants}, _open.get_token()).Forget();
 }
 

@@ -1,5 +1,6 @@
 #include "game/duels/MultiplayerGameplay/Feature/Screen/GameplayMultiplayerPresenter.h"
 
+#include "engine/templates/Template.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
 
@@ -7,6 +8,8 @@ namespace game {
 
 // What fails here fails the change of scenes, which then leads back by itself.
 Task<> GameplayMultiplayerPresenter::AfterInit() {
+  for (const char* const key : {"Popups/GameplayMultiplayerPopup", "Popups/PlayerTurnTitlePopup"})
+    _templates.push_back(engine::Assets::Load<SceneObject>(key));
   const CancellationToken token = _open.get_token();
   const bool isWayFree = co_await _manager.TryShowBoosterSelectionPopupAsync(token);
   if (!isWayFree) throw std::runtime_error("The choice of boosters did not open");

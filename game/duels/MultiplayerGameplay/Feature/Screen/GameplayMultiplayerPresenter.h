@@ -42,6 +42,8 @@ class GameplayMultiplayerPresenter final : public NavigationRoutePresenter {
   IActiveLevelDataTracker& _activeLevelDataTracker;
   IMultiplayerAdFocusTrackerService& _adFocusTracker;
   CancellationTokenSource _open;
+  // What opens in the middle of a duel is there from its beginning on.
+  std::vector<Asset<SceneObject>> _templates;
 };
 
 }  // namespace game
