@@ -2,7 +2,7 @@
 
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventRewardService.h"
@@ -22,7 +22,7 @@ class BaseStoryEventCheat : public DebugCheat {
 
  protected:
   BaseStoryEventCheat(engine::IOptionsPanel& panel, std::string category, IBaseStoryEventService& event,
-                      IStoryEventLevelService& levels, IServerDateTimeProvider& clock, ILogService& logService)
+                      IStoryEventLevelService& levels, ITimeProviderSwitcher& clock, ILogService& logService)
       : DebugCheat(panel, std::move(category)),
         _event(event),
         _levels(levels),
@@ -42,7 +42,7 @@ class BaseStoryEventCheat : public DebugCheat {
 
   IBaseStoryEventService& _event;
   IStoryEventLevelService& _levels;
-  IServerDateTimeProvider& _clock;
+  ITimeProviderSwitcher& _clock;
   ILogService& _logService;
   Subscription _state;
   bool _hasEventOptions = false;
@@ -54,7 +54,7 @@ class BaseStoryEventCheat : public DebugCheat {
 class StoryEventCheat final : public BaseStoryEventCheat {
  public:
   StoryEventCheat(engine::IOptionsPanel& panel, IStoryEventService& event,
-                  engine::Id<StoryEventType::Story, IStoryEventLevelService> levels, IServerDateTimeProvider& clock,
+                  engine::Id<StoryEventType::Story, IStoryEventLevelService> levels, ITimeProviderSwitcher& clock,
                   ILogService& logService, IUserProfile& userProfile, IUserProfileReset& profileReset)
       : BaseStoryEventCheat(panel, "StoryEvent", event, levels, clock, logService),
         _userProfile(userProfile),
@@ -72,7 +72,7 @@ class HolidayStoryEventCheat final : public BaseStoryEventCheat {
  public:
   HolidayStoryEventCheat(engine::IOptionsPanel& panel, IHolidayStoryEventService& event,
                          engine::Id<StoryEventType::Holiday, IStoryEventLevelService> levels,
-                         IServerDateTimeProvider& clock, ILogService& logService, IUserProfile& userProfile,
+                         ITimeProviderSwitcher& clock, ILogService& logService, IUserProfile& userProfile,
                          IUserProfileReset& profileReset, INavigation& navigation, ICurrencyManager& currencies,
                          IHolidayStoryEventItemsRecalculationService& exchange,
                          IHolidayStoryEventRewardService& rewards)
