@@ -232,7 +232,7 @@ class Builder {
       std::vector<ElementSource> additions;
       for (const ElementSource& child : element.records) {
         if (child.tag == "Change")
-          ApplyChange(child, root);
+          ApplyChange(child, root, scope);
         else
           additions.push_back(child);
       }
@@ -240,16 +240,24 @@ class Builder {
     }
   }
 
-  void ApplyChange(const ElementSource& change, int root) {
+  void ApplyChange(const ElementSource& change, int root, int scope) {
     std::vector<Attribute> attributes = change.attributes;
-    const auto isPath = [](const Attribute& attribute) { return attribute.name == "node"; };
+    const auto isPath = [](const Attribute& attribute) { return attribute.name == "node" || attribute.name == "each"; };
     const auto path = std::find_if(attributes.begin(), attributes.end(), isPath);
     if (path == attributes.end()) FailAt(change.place, "there is no node");
-    const int target = FindBelow(_nodes, root, path->value);
-    if (target < 0) FailAt(change.place, "there is no " + path->value);
+    std::vector<int> targets;
+    if (path->name == "node") {
+      if (const int target = FindBelow(_nodes, root, path->value); target >= 0) targets.push_back(target);
+    } else {
+      for (int i = root + 1; i < static_cast<int>(_nodes.size()); ++i)
+        if (IsCalled(_nodes[i], path->value)) targets.push_back(i);
+    }
+    if (targets.empty()) FailAt(change.place, "there is no " + path->value);
     attributes.erase(path);
-    Apply(_nodes[target], std::move(attributes));
-    for (const ElementSource& record : change.records) _nodes[target].records.push_back(record);
+    for (const int target : targets) {
+      Apply(_nodes[target], attributes);
+      AddChildren(change.records, target, scope);
+    }
   }
 
   // Takes the placement out of the attributes, and adds the rest or replaces what is there.

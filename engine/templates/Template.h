@@ -28,7 +28,7 @@ namespace engine {
 // from the game's text table instead; this is for those that must be there before it.
 //
 // `Template` copies another template, once or `count` times: its attributes replace those of the copy's root, `Change`
-// elements replace those of the object at `node`, and further elements join the root.
+// elements those of the object at `node` or of `each` one of a name; further elements join the root or that object.
 class Template {
  public:
   // Throws ContentException with file, line and reason.

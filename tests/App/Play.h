@@ -129,11 +129,20 @@ class Play : public WholeGame {
       Loop::RunFor(1.5);
     }
   }
+  // As who reads that an event has begun, and looks where it is.
+  void GreetEvents() {
+    while (engine::Player::IsThere("StoryEventNewsPopupView")) {
+      engine::Player::Click("StoryEventNewsPopupView/Window/closeButton");
+      Loop::RunFor(2.5);
+      PassLessons();
+    }
+  }
   void BackToLobby() {
     engine::Player::Click("nextButton");
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    Loop::RunFor(2.5);
+    Loop::RunFor(4);  // a festival's finds fly first
     WelcomeWhoWasWon();
+    GreetEvents();
     LeaveStarLevel();
   }
   // One that is offered in the lobby waits for another day.

@@ -1,12 +1,15 @@
 #include "content/Messages.h"
 #include "engine/data/Culture.h"
 #include "engine/templates/Template.h"
-#include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
+#include "game/duels/MultiplayerLevelsModule/Infrastructure/IMultiplayerConfigLoader.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/AdBreakGameplayPopupType.h"
+#include "tests/TextRoom.h"
 #include "tests/Texts.h"
+#include "tests/duels/DuelTable.h"
 #include "tests/events/Tournament/TournamentBed.h"
 
 // Every template and every popup, in every language and on short and long phones.
@@ -51,6 +54,16 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::GameplayGuidePopup},
     {NavigationRoutes::DailyMissionWelcomePopup},
     {NavigationRoutes::DuelEarlyTerminationPopup},
+    {NavigationRoutes::MultiplayerWelcomePopup},
+    {NavigationRoutes::MultiplayerWelcomeGiftPopup},
+    {NavigationRoutes::BoostersSelectionPopup},
+    {NavigationRoutes::BoosterSelectionPopupForTutorialPopup},
+    {NavigationRoutes::LookingOpponentPopup},
+    {NavigationRoutes::LookingOpponentPopupForTutorialPopup},
+    {NavigationRoutes::GameplayMultiplayerSettingsPopup},
+    {NavigationRoutes::MultiplayerTitlesResultPopup},
+    {NavigationRoutes::MultiplayerGameplayResultPopup},
+    {NavigationRoutes::MultiplayerTutorialGameplayResultPopup},
     {NavigationRoutes::ProfilePopup},
     {NavigationRoutes::ProfileWelcomePopup},
     {NavigationRoutes::ProfileTutorialNamePopup},
@@ -69,6 +82,17 @@ const PopupRow kPopups[] = {
     {NavigationRoutes::TournamentEndPopup, {{kTournamentEndPopupDataParameter, kTournamentEnd}}},
 };
 
+// The end of a duel, for the popups around it.
+MultiplayerResultGamePopupOptions EndOfDuel(ILevelService& levels, const LevelLocalizationConfig& text) {
+  const auto level = levels.CreateLevel(1, "duel", "en", false, text, CipherType::Numbers, LevelType::Basic, {});
+  const auto duel =
+      std::make_shared<MultiplayerLevelModel>(std::move(*level), MultiplayerGameplaySettings(), DateTime());
+  const auto sit = [](const std::string& character) {
+    return std::make_shared<BaseProfileModel>(character, 185, 12345, character, PassiveBoosters());
+  };
+  return {false, duel, {MatchResultState::Draw, MatchResultState::Draw}, {sit("walker"), sit("sailor")}};
+}
+
 // A device in the language of the test, before the game starts.
 struct Device {
   explicit Device(const std::string& language) {
@@ -84,16 +108,6 @@ struct Device {
 class Screens : public testing::WithParamInterface<const char*>, Device, public GameWithTexts {
  protected:
   Screens() : Device(GetParam()), GameWithTexts(GetParam()) {}
-
-  // Names each text with an id, or each text at all, that has too little room.
-  static void ExpectRoomForTexts(SceneObject& object, const std::string& place, bool onlyWithId = false) {
-    for (const auto& text : object.GetAllBelow<engine::Text>()) {
-      if (onlyWithId && text->TextId().empty()) continue;
-      const engine::Vector2 room = text->GetRect().Size(), size = text->Lines().Size();
-      EXPECT_TRUE(text->GetText().empty() || (size.x <= room.x + 1 && size.y <= room.y + 1))
-          << place << ", " << text->Owner().Name() << " (" << room.x << " x " << room.y << "): " << text->GetText();
-    }
-  }
 };
 
 TEST_P(Screens, EveryTemplateLoadsAndItsTextsHaveRoom) {
@@ -134,12 +148,16 @@ TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
   text.cipherIndices = {1};
   const auto level = project.Resolve<ILevelService>().CreateLevel(7, "tea", "en", false, text, CipherType::Numbers,
                                                                   LevelType::Basic, MechanicType::None);
+  LoadShippedContent(project);
+  const MultiplayerResultGamePopupOptions duel = EndOfDuel(project.Resolve<ILevelService>(), text);
   PlayTournament(project, 4);
   for (const float height : {1920.0f, 2340.0f}) {
     engine::Screen::SetSize({1080, height});
     for (const PopupRow& popup : kPopups) {
       RouteParameters parameters = popup.parameters;
       parameters.Set(kLevelParameter, level);  // popups around a level ask for it
+      parameters.Set(kMultiplayerResultGamePopupOptions, duel);
+      parameters.Set(kLookingOpponentPopupOptions, {"Entertainment", duel.participants});
       navigation.Navigate(popup.route, parameters).Forget();
       Loop::RunFor(0.5);
       if (height < 2000) Player::Shoot(popup.route.Path() + "-" + GetParam());

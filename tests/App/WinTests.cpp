@@ -15,8 +15,6 @@ namespace game::win_tests {
 using engine::Player;
 
 // Stands for a screen that other modules bring.
-struct EmptyScreen final : NavigationRoutePresenter {};
-
 struct BrokenAds final : AbsentAds {
   Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger, CancellationToken) override {
     throw std::runtime_error("no ad today");
@@ -34,10 +32,6 @@ class Wins : public WholeGame {
         [this](const Route& route) { opened.push_back(route.Path()); });
   }
 
-  void BindEmptyScreen(const Route& route) {
-    TheGame().Project().Bind<INavigationRoutePresenter>().WithId(route).ToFactory(
-        [](engine::Container&) { return std::make_shared<EmptyScreen>(); });
-  }
   void Win(const Route& popup, LevelType levelType, int levelNumber = 12) {
     LevelLocalizationConfig text;
     text.quoteShort = u"A seed asks time.";
@@ -79,16 +73,11 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
     Route next;
   };
   const Row rows[] = {
-      {LevelType::StoryEvent, NavigationRoutes::StoryEventWinPopup, "Level 12 solved",
-       NavigationRoutes::StoryEventPopup},
-      {LevelType::HolidayStoryEvent, NavigationRoutes::HolidayStoryEventWinPopup, "Level 12 solved",
-       NavigationRoutes::HolidayStoryEventPopup},
       {LevelType::Basic, NavigationRoutes::TutorialWinPopup, "Level 12 solved", NavigationRoutes::LobbyScene},
       {LevelType::Hard, NavigationRoutes::WinPopup, "Hard level 12 solved", NavigationRoutes::LobbyScene},
       {LevelType::Star, NavigationRoutes::WinPopup, "Star level solved", NavigationRoutes::LobbyScene},
   };
   for (const Row& row : rows) {
-    if (!row.next.IsScene()) BindEmptyScreen(row.next);
     Win(row.popup, row.levelType);
     EXPECT_EQ(Title(), row.title);
     opened.clear();
@@ -96,7 +85,7 @@ TEST_F(Wins, EachTypeOfLevelHasItsTitleAndItsWayOn) {
     Player::Click("nextButton");  // in a hurry
     Loop::RunFor(7);              // the first level brings a gift, with time to read
     EXPECT_EQ(std::ranges::count(opened, row.next.Path()), 1) << row.title;
-    for (const Route& route : {row.next, row.popup}) Service<INavigation>().TryToClose(route);
+    Service<INavigation>().TryToClose(row.popup);
     Loop::RunFor(1);
   }
   EXPECT_EQ(Errors(), Lines());

@@ -3,6 +3,7 @@
 
 #include "Folders.h"
 #include "engine/data/Files.h"
+#include "game/events/StoryEventModule/Feature/Services/EventContent.h"
 #include "game/levels/LevelsModule/Infrastructure/IConfigValidator.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationProvider.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationConsumer.h"
@@ -86,6 +87,19 @@ TEST_F(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
     WinAll<content::HolidayStoryEventLevelsItem>(LevelType::HolidayStoryEvent);
   }
   EXPECT_THAT(errors, IsEmpty());
+}
+
+// One ordinary level and one free gift a day are enough for the whole festival, without buying.
+TEST_F(ShippedLevels, PayForAWholeFestivalInItsTime) {
+  constexpr int kDay = 86400;
+  const auto festival = ToModel(*container.Resolve<HolidayStoryEventCollection>().begin(),
+                                container.Resolve<StoryEventChapterCollection>(), language);
+  const int itemsPerDay = festival->GetItemsCountForLevelType(LevelType::Basic) + festival->giftWidgetItems;
+  int price = 0;
+  for (const std::vector<int>& chapter : festival->itemsNeededForLevels)
+    for (const int level : chapter) price += level;
+  EXPECT_GT(price, 0);
+  EXPECT_LE(price, festival->itemsAtStart + festival->timeToEventEnd / kDay * itemsPerDay);
 }
 
 template <class... Collections>

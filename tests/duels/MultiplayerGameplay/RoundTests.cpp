@@ -105,12 +105,21 @@ TEST_F(DuelRounds, BoostersChangeTheTime) {
 }
 
 TEST_F(DuelRounds, WhatCantBeShownCountsAsShown) {
-  Begin();
-  const auto broken = duel.phrase->RegisterActionReaction<ChangeSessionTurnAction>(
-      [](auto, auto) -> Task<> { throw std::runtime_error("no pencil"); });
-  for (int i = 0; i < 3; ++i) TypeRight();
-  EXPECT_EQ(turns, 3);
-  EXPECT_EQ(Level().amountOfRounds, 1);
+  const ActionReaction<ChangeSessionTurnAction> reactions[] = {
+      [](auto, auto) -> Task<> { throw std::runtime_error("no pencil"); },
+      [](auto, auto) -> Task<> { throw engine::OperationCanceledException(); },
+      [](auto, auto) { return engine::CompletionSource<>().Wait(); }};
+  for (const auto& reaction : reactions) {
+    Begin();
+    const auto broken = duel.phrase->RegisterActionReaction<ChangeSessionTurnAction>(reaction);
+    turns = 0;
+    for (int turn = 1; turn <= 3; ++turn) {
+      TypeRight();
+      EXPECT_EQ(turns, turn);
+      Loop::RunFor(5);
+    }
+    Duels::Close(duel);
+  }
 }
 
 TEST_F(DuelRounds, OneErrorCostsARoundAndNoMore) {

@@ -1,4 +1,6 @@
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
@@ -67,6 +69,21 @@ TEST_F(AdPlacement, AChapterMayWaitForAWonLevel) {
   EXPECT_FALSE(chapter.CanShowInterstitialAd());
   project.Resolve<IGlobalStateManager>().SetGameState(GameState::Completed);
   EXPECT_TRUE(chapter.CanShowInterstitialAd());
+}
+
+TEST_F(AdPlacement, AnAdBreakEndsWhateverBecomesOfItsAd) {
+  ReachLevel(7);
+  for (const char* const ad : {"{}", R"({"fault": "throws"})", R"({"displayError": "no picture"})", "{}"}) {
+    SCOPED_TRACE(ad);
+    engine::StandIn::Script("AdMediation.interstitial", {ad});
+    project.Resolve<INavigation>().Navigate(NavigationRoutes::AdBreakGameplayPopup, {}).Forget();
+    Loop::RunFor(1);
+    EXPECT_TRUE(engine::Player::IsThere("AdBreakGameplayPopupView"));
+    Loop::RunFor(6);
+    EXPECT_FALSE(engine::Player::IsThere("AdBreakGameplayPopupView"));
+    EXPECT_EQ(engine::Time::Scale(), 1);
+    Loop::RunFor(180);
+  }
 }
 
 }  // namespace

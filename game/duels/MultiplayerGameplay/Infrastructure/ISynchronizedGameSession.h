@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/base/GameCommon/Infrastructure/ArrowDirection.h"
+#include "game/base/Helpers/Infrastructure/AtMost.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerActions.h"
 #include "game/duels/MultiplayerLevelsModule/Infrastructure/MultiplayerLevelModel.h"
 #include "game/play/Gameplay/Infrastructure/GameActions.h"
@@ -23,8 +24,8 @@ class ISynchronizedGameSession {
   // Selects the first hidden letter.
   virtual void Initialize(std::shared_ptr<MultiplayerLevelModel> level) = 0;
 
-  // Until the subscription dies. Every kind of record that is fired needs a reaction; one that fails is logged and
-  // counts as shown, so that it can't hold the duel.
+  // Until the subscription dies. Every kind of record that is fired needs a reaction; one that fails, gives up or takes
+  // too long counts as shown, so that it can't hold the duel.
   template <class Action>
   Subscription RegisterActionReaction(ActionReaction<Action> reaction) {
     return ActionReactor()->template RegisterActionReaction<Action>(
@@ -61,13 +62,16 @@ class ISynchronizedGameSession {
   virtual bool IsBoosterUseAllowed(const std::string& boosterId) const = 0;
 
  private:
+  static constexpr double kLongestReaction = 4;  // seconds
+
   template <class Action>
   static Task<> Show(ActionReaction<Action> reaction, Action action, CancellationToken token) {
     try {
-      Task<> showing = reaction(std::move(action), std::move(token));
+      Task<> showing = reaction(std::move(action), token);
+      if (!showing.IsFinished()) showing = AtMost(kLongestReaction, std::move(showing), token);
       co_await showing;
     } catch (const engine::OperationCanceledException&) {
-      throw;
+      engine::ThrowIfCancelled(token);
     } catch (const std::exception& exception) {
       Log::Exception(exception);
     }

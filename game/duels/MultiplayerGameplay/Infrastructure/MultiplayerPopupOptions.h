@@ -24,6 +24,11 @@ struct MultiplayerResultGamePopupOptions {
 };
 inline constexpr RouteParameter<MultiplayerResultGamePopupOptions> kMultiplayerResultGamePopupOptions{
     "MultiplayerResultGamePopupOptions"};
+// How the lobby hears of it.
+inline RouteParameters ResultForLobby(const MultiplayerResultGamePopupOptions& result) {
+  return {{kGameResultParameter,
+           ToGameResultData(result.participantResults.player, result.levelModel->levelType, ModeType::Multiplayer)}};
+}
 
 struct LookingOpponentPopupOptions {
   std::string levelCategory;

@@ -2,9 +2,13 @@
 
 #include "game/base/Core/Infrastructure/Module.h"
 #include "game/base/GameCommon/Infrastructure/SceneConstants.h"
+#include "game/base/NavigationModule/Infrastructure/RouteBinding.h"
 #include "game/base/SceneTransitionModule/Infrastructure/SceneTransitionConfig.h"
+#include "game/events/StoryEventModule/Feature/Album/HolidayStoryEventPopupPresenter.h"
 #include "game/events/StoryEventModule/Feature/Analytics/StoryEventAnalytics.h"
 #include "game/events/StoryEventModule/Feature/Levels/StoryEventLevelManagers.h"
+#include "game/events/StoryEventModule/Feature/Popups/StoryEventNewsPopups.h"
+#include "game/events/StoryEventModule/Feature/Popups/StoryEventRewardPopups.h"
 #include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventItemProvider.h"
 #include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventRewardService.h"
 #include "game/events/StoryEventModule/Feature/Rewards/StoryEventRewardService.h"
@@ -40,6 +44,33 @@ void BindScene(engine::Container& project, const Route& scene) {
       .Bind();
 }
 
+void BindScreens(Module& module) {
+  using Routes = NavigationRoutes;
+  module.Bind<StoryTools>().AsSingle();
+  module.Bind<HolidayTools>().AsSingle();
+  module.Bind<StoryEventAlbumServices>().AsSingle();
+  module.Bind<StoryEventAlbumTutorialPresenter>().AsTransient();
+  module.Bind<HolidayStoryEventAlbumTutorialPresenter>().AsTransient();
+  module.Bind<HolidayChapterPointerPresenter>().AsTransient();
+
+  BindScreen<StoryEventPopupPresenter>(module, Routes::StoryEventPopup);
+  BindScreen<StoryEventWelcomePopupPresenter<StoryTools>>(module, Routes::StoryEventWelcomePopup);
+  BindScreen<StoryEventEndPopupPresenter<StoryTools>>(module, Routes::StoryEventEndPopup);
+  BindScreen<StoryEventTimeIsUpPopupPresenter<StoryTools>>(module, Routes::StoryEventTimeIsUpPopup);
+  BindScreen<StoryEventTimeIsUpProposalPopupPresenter<StoryTools>>(module, Routes::StoryEventTimeIsUpProposalPopup);
+  BindScreen<StoryEventRewardPopupPresenter>(module, Routes::StoryEventRewardPopup);
+
+  BindScreen<HolidayStoryEventPopupPresenter>(module, Routes::HolidayStoryEventPopup);
+  BindScreen<StoryEventWelcomePopupPresenter<HolidayTools>>(module, Routes::HolidayStoryEventWelcomePopup);
+  BindScreen<StoryEventEndPopupPresenter<HolidayTools>>(module, Routes::HolidayStoryEventEndPopup);
+  BindScreen<StoryEventTimeIsUpPopupPresenter<HolidayTools>>(module, Routes::HolidayStoryEventTimeIsUpPopup);
+  BindScreen<StoryEventTimeIsUpProposalPopupPresenter<HolidayTools>>(module,
+                                                                     Routes::HolidayStoryEventTimeIsUpProposalPopup);
+  BindScreen<HolidayStoryEventRewardPopupPresenter>(module, Routes::HolidayStoryEventRewardPopup);
+  BindScreen<HolidayStoryEventTutorialRewardPopupPresenter>(module, Routes::HolidayStoryEventTutorialRewardPopup);
+  BindScreen<HolidayStoryEventExchangePopupPresenter>(module, Routes::HolidayStoryEventExchangePopup);
+}
+
 }  // namespace
 
 void StoryEventModuleGlobalInstaller::InstallBindings(engine::Container& project) const {
@@ -71,6 +102,7 @@ void StoryEventModuleGlobalInstaller::InstallBindings(engine::Container& project
   BindMusicGroup<IStoryEventService>(project, MusicContext::StoryEventLevel);
   BindMusicGroup<IHolidayStoryEventService>(project, MusicContext::HolidayStoryEventAlbumPopup);
   BindMusicGroup<IHolidayStoryEventService>(project, MusicContext::HolidayStoryEventLevel);
+  BindScreens(module);
   BindScene(project, NavigationRoutes::StoryEventGameplayScene);
   BindScene(project, NavigationRoutes::HolidayStoryEventGameplayScene);
 }

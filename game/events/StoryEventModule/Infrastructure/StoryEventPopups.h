@@ -51,6 +51,7 @@ struct HolidayStoryEventRemoteResourceNames : StoryEventRemoteResourceNames {
   static constexpr char LevelCollectibleItem[] = "LevelCollectibleItem";
   static constexpr char LobbyFlyingItem[] = "LobbyFlyingItem";
   static constexpr char ChapterTutorialStep1[] = "ChapterTutorialStep1";
+  static constexpr char HolidayStoreInventoryItemPrefabsCollection[] = "HolidayStoreInventoryItemPrefabsCollection";
 
   inline static const std::vector<std::string> AllResourcesNames = {
       TimeIsUpProposalPopup, EndPopup,        HolidayStoryEventPopup, TimeIsUpPopup,       WinPopupIcon,

@@ -1,0 +1,47 @@
+#include "game/duels/MultiplayerGameplay/Feature/Popups/GameplayMultiplayerSettingsPopupPresenter.h"
+
+#include "game/base/Helpers/Infrastructure/Turn.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
+#include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
+
+namespace game {
+
+void GameplayMultiplayerSettingsPopupPresenter::Prepare(GameplaySettingsPopupView& view) {
+  SettingsPopup::Prepare(view);
+  view.HideRestartAndGuide();
+  SendPausePopupShownEvent();
+  for (const auto& button : {view.continueButton, view.closeButton}) OnTap(button, [this] { Continue(); });
+  OnTap(view.supportButton, [this] { _supportRequestSender.SendSupportRequest("pause popup"); });
+  OnTap(view.backToLobbyButton, [this] { ReturnToLobby().Forget(); });
+}
+
+void GameplayMultiplayerSettingsPopupPresenter::Continue() {
+  if (_isOnWay) return;  // who leaves has given the duel up already
+  RestoreMusic();
+  Close();
+}
+
+void GameplayMultiplayerSettingsPopupPresenter::SendPausePopupShownEvent() {
+  AnalyticsParameters parameters;
+  _activeLevelAnalytics.AddActiveLevelParameters(parameters);
+  _analytics.SendEvent("pause popup shown", parameters);
+}
+
+void GameplayMultiplayerSettingsPopupPresenter::SendExit() {
+  const SettingPopupOptions duel = Parameter(kSettingPopupOptions);
+  _duelAnalytics.SendLevelOverEvent(*duel.level, *duel.mainPlayerProfile, *duel.opponentProfile,
+                                    MultiplayerLevelOverReason::Exit);
+}
+
+Task<> GameplayMultiplayerSettingsPopupPresenter::ReturnToLobby() {
+  const Turn turn(_isOnWay);
+  if (!turn) co_return;
+  _focusTracker.EndTracking();
+  MultimediaController().StopMusic(MusicContext::Multiplayer);
+  SendExit();
+  co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::MultiplayerPauseToLobby, OpenToken());
+  co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene);
+}
+
+}  // namespace game

@@ -1,0 +1,155 @@
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
+#include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
+#include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+#include "game/player/Coins/Infrastructure/ICurrencyManager.h"
+#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "tests/App/Play.h"
+#include "tests/TextRoom.h"
+
+namespace game {
+namespace {
+
+using engine::Player;
+
+// The story and the festival as the content has them.
+class Albums : public Play {
+ protected:
+  // Enters the lobby with so many levels won, as often as it takes until the event has begun. The lessons of the albums
+  // are still to come.
+  void BeginEvent(IBaseStoryEventService& event, int levelsWon) {
+    for (const TutorialType lesson : engine::ValuesOf<TutorialType>())
+      if (lesson != TutorialType::StoryEventAlbum && lesson != TutorialType::HolidayStoryEventAlbum &&
+          lesson != TutorialType::HolidayStoryEventChapter)
+        Service<ITutorialService>().CompleteTutorial(lesson);
+    WinLevels(levelsWon);
+    for (int visit = 0; visit < 4; ++visit) {
+      EnterLobbyAfterWin();
+      Loop::RunFor(6);
+      if (event.State().Value() == StoryEventState::EventInProgress) return;
+    }
+    FAIL() << "the event has not begun";
+  }
+
+  // Taps, and lets the screen follow.
+  static void Tap(const std::string& nodePath, double seconds = 1) {
+    Player::Click(nodePath);
+    Loop::RunFor(seconds);
+  }
+  static std::string Read(const std::string& nodePath) { return Player::Find(nodePath).Get<engine::Text>()->GetText(); }
+
+  int Finds() { return Service<ICurrencyManager>().GetAmountById(CurrencyIds::Holiday); }
+
+  // From the open album through its next level back to it.
+  void WinNextLevel() {
+    Player::Click("actionButton");
+    ASSERT_TRUE(Loop::RunUntil([] { return !Player::IsThere("actionButton"); }, 10));
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+    PassLessons();
+    Solve();
+    Player::Click("nextButton");
+    ASSERT_TRUE(Reach("StoryEventPopupView", 10));
+  }
+};
+
+TEST_F(Albums, StoryUnwrapsPieceByPiece) {
+  StartInLobby();
+  BeginEvent(Service<IStoryEventService>(), 13);
+  ASSERT_FALSE(HasFatalFailure());
+  Player::Shoot("story-welcome");
+  Tap("StoryEventNewsPopupView/Window/closeButton");
+  Tap("StoryEventWidgetView/openButton", 1.5);
+  for (int card = 1; card <= 4; ++card) {
+    Player::Shoot("story-lesson-" + std::to_string(card));
+    Tap("InteractableTutorialItemView/Window/button");
+  }
+  Player::Shoot("story-album");
+  EXPECT_EQ(Read("buttonText"), "Level 1");
+  WinNextLevel();
+  Loop::RunFor(3);
+  Player::Shoot("story-album-1");
+  EXPECT_EQ(Read("buttonText"), "Level 2");
+  WinNextLevel();
+  for (int i = 0; i < 10; ++i) {
+    Loop::RunFor(0.3);
+    Player::Shoot("story-unwraps-" + std::to_string(i));
+  }
+  EXPECT_EQ(Read("buttonText"), "Level 3");
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Albums, FestivalCostsFinds) {
+  StartInLobby();
+  IHolidayStoryEventService& festival = Service<IHolidayStoryEventService>();
+  BeginEvent(festival, 15);
+  ASSERT_FALSE(HasFatalFailure());
+  Loop::RunFor(3);
+  GreetEvents();
+  Tap("HolidayStoryEventWidgetView/openButton", 1.5);
+  for (int card = 1; card <= 4; ++card) {
+    Player::Shoot("festival-lesson-" + std::to_string(card));
+    Tap("InteractableTutorialItemView/Window/button");
+  }
+  Loop::RunFor(1);
+  Player::Shoot("festival-gift");
+  Tap("continueButton", 2);
+  EXPECT_EQ(Finds(), 10);
+  Service<IHolidayStoryEventLevelManager>();
+  WinNextLevel();
+  Loop::RunFor(3);
+  Player::Shoot("festival-album-1");
+  EXPECT_EQ(Read("itemsCountText"), "10/5");
+  EXPECT_EQ(Errors(), Lines());
+}
+
+class EventScreens : public Albums, public testing::WithParamInterface<const char*> {};
+
+TEST_P(EventScreens, HaveRoomForTheirTexts) {
+  using Routes = NavigationRoutes;
+  StartInLobby();
+  Service<IUserProfileSettings>().SetLanguageCode(GetParam());
+  BeginEvent(Service<IHolidayStoryEventService>(), 15);
+  ASSERT_FALSE(HasFatalFailure());
+  ASSERT_EQ(Service<IStoryEventService>().State().Value(), StoryEventState::EventInProgress);
+  Service<ITutorialService>().CompleteTutorial(TutorialType::StoryEventAlbum);
+  Service<ITutorialService>().CompleteTutorial(TutorialType::HolidayStoryEventAlbum);
+
+  INavigation& navigation = Service<INavigation>();
+  Loop::RunFor(3);
+  GreetEvents();
+  const RouteParameters lamps{{kRewardsParameter, {{BoosterIds::OpenLetterBooster, 3}}}};
+  const RouteParameters finds{{kRewardsParameter, {{CurrencyIds::Holiday, 10}}}};
+  const std::pair<Route, RouteParameters> screens[] = {{Routes::StoryEventPopup, {}},
+                                                       {Routes::StoryEventWelcomePopup, {}},
+                                                       {Routes::StoryEventTimeIsUpPopup, {}},
+                                                       {Routes::StoryEventTimeIsUpProposalPopup, {}},
+                                                       {Routes::StoryEventEndPopup, {}},
+                                                       {Routes::StoryEventRewardPopup, lamps},
+                                                       {Routes::HolidayStoryEventPopup, {}},
+                                                       {Routes::HolidayStoryEventWelcomePopup, {}},
+                                                       {Routes::HolidayStoryEventTimeIsUpPopup, {}},
+                                                       {Routes::HolidayStoryEventTimeIsUpProposalPopup, {}},
+                                                       {Routes::HolidayStoryEventEndPopup, {}},
+                                                       {Routes::HolidayStoryEventRewardPopup, lamps},
+                                                       {Routes::HolidayStoryEventTutorialRewardPopup, finds},
+                                                       {Routes::HolidayStoryEventExchangePopup, lamps}};
+  for (const float height : {1920.0f, 2340.0f, 1750.0f}) {
+    engine::Screen::SetSize({1080, height});
+    for (const auto& [route, parameters] : screens) {
+      navigation.Navigate(route, parameters).Forget();
+      Loop::RunFor(1.5);
+      Player::Shoot(route.Path() + "-" + GetParam() + "-" + std::to_string(static_cast<int>(height)));
+      ExpectRoomForTexts(Player::Find("[Normal] Popups layer"), route.Path());
+      EXPECT_TRUE(navigation.TryToClose(route)) << route.Path();
+      Loop::RunFor(0.5);
+    }
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, EventScreens, testing::Values("en", "de", "uk"));
+
+}  // namespace
+}  // namespace game
