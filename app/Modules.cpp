@@ -1,6 +1,5 @@
 #include "app/Modules.h"
 
-#include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/AntiFraudModule/Feature/AntiFraudModuleGlobalInstaller.h"
 #include "game/base/AudioModule/Feature/AudioModuleGlobalInstaller.h"
 #include "game/base/CommandsCommon/Feature/CommandsCommonGlobalInstaller.h"
@@ -72,6 +71,7 @@
 #include "game/shop/OffersModule/Feature/OffersModuleGlobalInstaller.h"
 #include "game/shop/StoreModule/Feature/StoreModuleGlobalInstaller.h"
 #include "game/start/AppUpdateModule/Feature/AppUpdateModuleGlobalInstaller.h"
+#include "game/start/DebugCheatsModule/Feature/DebugPanelGlobalInstaller.h"
 #include "game/start/ErrorsModule/Feature/ErrorsModuleGlobalInstaller.h"
 #include "game/start/SplashModule/Feature/SplashModuleGlobalInstaller.h"
 
@@ -154,7 +154,7 @@ void InstallModules(engine::Container& project, bool startsGame) {
   project.Install<MultiplayerCoreGlobalInstaller>();
   project.Install<MultiplayerGameplayGlobalInstaller>();
 
-  project.Install<StandInsInstaller>();
+  project.Install<DebugPanelGlobalInstaller>();
 
   if (startsGame) project.Install<SplashModuleGlobalInstaller>();
 }

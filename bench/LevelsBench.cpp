@@ -2,7 +2,6 @@
 
 #include "content/Messages.h"
 #include "engine/data/Json.h"
-#include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetProviderModuleGlobalInstaller.h"
 #include "game/levels/EncryptionModule/Feature/EncryptionModuleGlobalInstaller.h"
 #include "game/levels/JourneyCoreModule/Feature/JourneyCoreModuleGlobalInstaller.h"
@@ -51,7 +50,6 @@ struct LevelBench : benchmark::Fixture {
     container.Bind<IUserProfile>().To<MemoryProfile>().AsSingle();
     container.Bind<IUserProfileSettings>().To<EnglishPlayer>().AsSingle();
     container.Install<ConfigurationsGlobalInstaller>();
-    container.Install<StandInsInstaller>();
     container.Install<AlphabetProviderModuleGlobalInstaller>();
     container.Install<EncryptionModuleGlobalInstaller>();
     container.Install<LevelsModuleGlobalInstaller>();

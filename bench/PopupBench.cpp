@@ -2,6 +2,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
@@ -87,6 +88,17 @@ void RestingInLobby(benchmark::State& state) {
 }
 BENCHMARK(RestingInLobby)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(20);
 
+// A story has begun, and its pictures are there.
+void BeginStory(LobbyGame& game) {
+  IStoryEventService& story = game.Service<IStoryEventService>();
+  game.Service<ILevelProgressManager>().SetTotalCompletedLevels(12);
+  story.TryActivateNextAvailableEvent();
+  Loop::RunFor(1);
+  story.TryPreloadResourcesAsync({}).Forget();
+  Loop::RunUntil([&story] { return story.State().Value() == StoryEventState::EventReadyToStart; });
+  story.StartEvent();
+}
+
 void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) = nullptr) {
   benchmark::RegisterBenchmark(name, OpeningPopup, route, prepare)
       ->Unit(benchmark::kMillisecond)
@@ -102,6 +114,7 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);
   Measure("OpeningStoppedDuel", NavigationRoutes::DuelEarlyTerminationPopup);
   Measure("OpeningTournament", NavigationRoutes::TournamentMainPopup, BeginTournament);
+  Measure("OpeningStoryAlbum", NavigationRoutes::StoryEventPopup, BeginStory);
   Measure("OpeningNoAds", NavigationRoutes::NoAdsPurchaseProposalPopup);
   Measure("OpeningNoAdsSpecialOffer", NavigationRoutes::NoAdsTemporarySpecialOfferPurchaseProposalPopup);
   Measure("OpeningAdBreak", NavigationRoutes::AdBreakGameplayPopup);

@@ -15,14 +15,14 @@ void OptionsPanel::Initialize() {
 void OptionsPanel::Add(const Options& options) {
   for (const auto& option : options) Record("Add", "category", option->category, "label", option->label);
   _options.insert(_options.end(), options.begin(), options.end());
-  if (_view) _view->Show(GetOptions());
+  Show();
 }
 
 void OptionsPanel::Remove(const Options& options) {
   std::erase_if(_options, [&options](const auto& option) {
     return std::find(options.begin(), options.end(), option) != options.end();
   });
-  if (_view) _view->Show(GetOptions());
+  Show();
 }
 
 void OptionsPanel::Refresh(const PanelOption& option) {
@@ -49,11 +49,20 @@ void OptionsPanel::Toggle() {
   const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/OptionsPanel"));
   _view = canvas->GetAllBelow<OptionsPanelView>().at(0);
   _close = _view->Closed().Subscribe([this] { Close(); });
-  _view->Show(GetOptions());
+  _fold = _view->CategoryTapped.Subscribe([this](const std::string& category) {
+    if (_unfolded.erase(category) == 0) _unfolded.insert(category);
+    Show();
+  });
+  Show();
+}
+
+void OptionsPanel::Show() {
+  if (_view) _view->Show(GetOptions(), _unfolded);
 }
 
 void OptionsPanel::Close() {
   _close.Unsubscribe();
+  _fold.Unsubscribe();
   if (_view) _view->Owner().Parent()->Destroy();
 }
 

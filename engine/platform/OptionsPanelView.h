@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "engine/platform/OptionRow.h"
 #include "engine/widgets/Button.h"
 
@@ -11,16 +13,21 @@ class OptionsPanelView final : public Component {
   void Bind(Fields& fields) override;
   void Inject(Container& container) override { _container = &container; }
 
-  void Show(const IOptionsPanel::Options& options);
+  // The names of all categories, and the options of the unfolded ones.
+  void Show(const IOptionsPanel::Options& options, const std::set<std::string>& unfolded);
   void Refresh(const PanelOption& option);
   Event<>& Closed() { return _closeButton->Clicked; }
+  Event<const std::string&> CategoryTapped;
 
  private:
+  void AddHeading(const std::string& category, bool isUnfolded);
+
   Container* _container = nullptr;
   Ref<Button> _closeButton;
   Ref<SceneObject> _rows;
-  Asset<Text> _heading;
+  Asset<Button> _heading;
   Asset<OptionRow> _row;
+  std::vector<Subscription> _headingTaps;
 
   static inline const ComponentClass<OptionsPanelView> registered;
 };

@@ -254,6 +254,11 @@ TEST_F(PlatformTests, TestersRunAndChangeOptionsInThePanel) {
   press();
   Loop::Step();
   const Ref<SceneObject> rows = Player::Find("OptionsPanelView/ScrollView/viewport/content");
+  EXPECT_TRUE(rows->GetAllBelow<OptionRow>().empty()) << "categories begin folded";
+  for (const int heading : {1, 0}) {
+    const Rect& rect = rows->Child(heading).GetRect();
+    Player::Press(rect.ToWorld(rect.Bounds().Center()));
+  }
   std::vector<std::string> labels;
   for (const auto& row : rows->GetAllBelow<OptionRow>()) labels.push_back(row->Option()->label);
   EXPECT_THAT(labels, ElementsAre("Level", "Win the level", "Language", "Player", "Sound"));

@@ -1,6 +1,7 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
+#include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
@@ -39,7 +40,25 @@ class Albums : public Play {
   }
   static std::string Read(const std::string& nodePath) { return Player::Find(nodePath).Get<engine::Text>()->GetText(); }
 
+  // How long a festival takes whoever wins one ordinary level and takes one free gift a day.
+  static int DaysForAll(const HolidayStoryEventModel& festival) {
+    int finds = festival.itemsAtStart, days = 0;
+    for (const auto& chapter : festival.itemsNeededForLevels)
+      for (const int price : chapter) {
+        for (; finds < price; ++days)
+          finds += festival.GetItemsCountForLevelType(LevelType::Basic) + festival.giftWidgetItems;
+        finds -= price;
+      }
+    return days;
+  }
   int Finds() { return Service<ICurrencyManager>().GetAmountById(CurrencyIds::Holiday); }
+
+  IStoryEventLevelService& StoryLevels() {
+    return TheGame().Project().Resolve<IStoryEventLevelService>(StoryEventType::Story);
+  }
+  IStoryEventLevelService& FestivalLevels() {
+    return TheGame().Project().Resolve<IStoryEventLevelService>(StoryEventType::Holiday);
+  }
 
   // From the open album through its next level back to it.
   void WinNextLevel() {
@@ -85,6 +104,7 @@ TEST_F(Albums, FestivalCostsFinds) {
   IHolidayStoryEventService& festival = Service<IHolidayStoryEventService>();
   BeginEvent(festival, 15);
   ASSERT_FALSE(HasFatalFailure());
+  EXPECT_LE(DaysForAll(*festival.ActiveHolidayEvent()), 21);
   Loop::RunFor(3);
   GreetEvents();
   Tap("HolidayStoryEventWidgetView/openButton", 1.5);
@@ -96,11 +116,69 @@ TEST_F(Albums, FestivalCostsFinds) {
   Player::Shoot("festival-gift");
   Tap("continueButton", 2);
   EXPECT_EQ(Finds(), 10);
-  Service<IHolidayStoryEventLevelManager>();
   WinNextLevel();
   Loop::RunFor(3);
   Player::Shoot("festival-album-1");
-  EXPECT_EQ(Read("itemsCountText"), "10/5");
+  EXPECT_EQ(Read("price/itemsCountText"), "10/5");
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Albums, LastPieceBringsTheRewardAndTheWholeStory) {
+  StartInLobby();
+  BeginEvent(Service<IStoryEventService>(), 13);
+  ASSERT_FALSE(HasFatalFailure());
+  GreetEvents();
+  Service<ITutorialService>().CompleteTutorial(TutorialType::StoryEventAlbum);
+  StoryLevels().SetCompleteLevelsForActiveChapter(3, 6);
+  Tap("StoryEventWidgetView/openButton", 1.5);
+  Player::Shoot("story-last-level");
+  const int lamps = Lamps();
+  WinNextLevel();
+  ASSERT_TRUE(Reach("StoryEventRewardPopupView", 6));
+  EXPECT_EQ(Lamps(), lamps + 5) << "they are paid before anybody sees them";
+  Loop::RunFor(1);
+  Player::Shoot("story-reward");
+  Tap("StoryEventRewardPopupView/Window/continueButton", 2);
+  Player::Shoot("story-reward-open");
+  Tap("StoryEventRewardPopupView/Window/continueButton", 3);
+  Player::Shoot("story-complete");
+  Tap("actionButton");
+  Player::Shoot("story-reader");
+  const std::string next = "StoryEventPopupView/Window/HorizontalGroup/nextButton";
+  for (int page = 2; page <= 3; ++page) Tap(next, 45);  // an ad may come between
+  EXPECT_TRUE(Service<IUserProfile>().Get<StoryEventData>().eventProgressData.isFullStoryViewed);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Albums, AFestivalsLevelWaitsForFindsAndItsChapterLeadsOn) {
+  StartInLobby();
+  BeginEvent(Service<IHolidayStoryEventService>(), 15);
+  ASSERT_FALSE(HasFatalFailure());
+  Loop::RunFor(3);
+  GreetEvents();
+  Service<ITutorialService>().CompleteTutorial(TutorialType::HolidayStoryEventAlbum);
+  ICurrencyManager& currencies = Service<ICurrencyManager>();
+  FestivalLevels().SetCompleteLevelsForActiveChapter(1, 6);
+  if (Finds() > 0) currencies.TrySubtract(CurrencyIds::Holiday, Finds(), "test", "test");
+  Tap("HolidayStoryEventWidgetView/openButton", 1.5);
+  Tap("notEnoughResourcesButton", 0.5);
+  Player::Shoot("festival-short");
+  EXPECT_EQ(Read("price/itemsCountText"), "0/5");
+  Tap("freeClaimButton");
+  EXPECT_EQ(Finds(), 3);
+  EXPECT_FALSE(Player::IsThere("freeClaimButton"));
+  currencies.TryAdd(CurrencyIds::Holiday, 3, "test", "test");
+  Loop::RunFor(0.5);
+  EXPECT_EQ(Read("price/itemsCountText"), "6/5");
+  WinNextLevel();
+  EXPECT_EQ(Finds(), 1);
+  ASSERT_TRUE(Reach("StoryEventRewardPopupView", 6));
+  Loop::RunFor(1.5);
+  Tap("StoryEventRewardPopupView/Window/continueButton", 3);
+  Player::Shoot("festival-pointer");
+  Tap("InteractableTutorialItemView/button");
+  Player::Shoot("festival-chapter-2");
+  EXPECT_EQ(Read("price/itemsCountText"), "1/6");
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -110,6 +188,7 @@ TEST_P(EventScreens, HaveRoomForTheirTexts) {
   using Routes = NavigationRoutes;
   StartInLobby();
   Service<IUserProfileSettings>().SetLanguageCode(GetParam());
+  Service<IL12>().TrySetLocalization(GetParam());
   BeginEvent(Service<IHolidayStoryEventService>(), 15);
   ASSERT_FALSE(HasFatalFailure());
   ASSERT_EQ(Service<IStoryEventService>().State().Value(), StoryEventState::EventInProgress);

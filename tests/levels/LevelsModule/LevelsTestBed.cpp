@@ -4,7 +4,6 @@
 #include "engine/data/Files.h"
 #include "engine/data/Random.h"
 #include "engine/platform/AttributionStandIn.h"
-#include "game/StandIns/Feature/StandInsInstaller.h"
 #include "game/base/ControlsModule/Feature/ControlsService.h"
 #include "game/base/Core/Infrastructure/GameObjectFactory.h"
 #include "game/base/Core/Infrastructure/ResourcesAssetProvider.h"
@@ -38,6 +37,7 @@
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
+#include "game/start/DebugCheatsModule/Feature/DebugCheatNotifier.h"
 #include "tests/LevelPictures.h"
 #include "tests/events/Tournament/ScriptedBackend.h"
 
@@ -199,12 +199,12 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();
   container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();
   container.Bind<ITimeManagementService>().To<PlayTime>().AsSingle();
+  container.Bind<IDebugCheatNotifier>().To<DebugCheatNotifier>().AsSingle();
   container.Bind<IDeferredPurchasesService>().To<NoLatePurchases>().AsSingle();
   container.Install<ConfigurationsGlobalInstaller>();
   container.Bind<IInventoryProvider>().ToInstance(std::make_shared<MemoryInventoryProvider>(inventory));
   container.Bind<ITimeProviderSwitcher>().To<Clock>().AsSingle();
   container.Install<ABTestingModuleGlobalInstaller>();
-  container.Install<StandInsInstaller>();
   container.Install<LocalizationServiceGlobalInstaller>();
   container.Install<TournamentGlobalInstaller>();
   container.Bind<IZephraneTournamentService, IInternetConnectionChecker>().To<ScriptedBackend>().AsSingle();

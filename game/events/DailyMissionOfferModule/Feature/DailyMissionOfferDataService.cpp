@@ -30,11 +30,9 @@ std::shared_ptr<DailyMissionOfferModel> DailyMissionOfferDataService::CreateMode
       offersItem, [](DailyMissionOfferModel& created, const DailyMissionOfferConfigMetadata* metadata) {
         if (metadata) created.goalIds = metadata->goalIds;
       });
-  const DailyMissionOfferData& saved = _userProfile.Get<DailyMissionOfferData>();
   model->pendingPreviousDayReward = forgottenGift;
-  model->lastGoalUpdateTime = saved.lastGoalUpdateTime;
-  model->lastCollectTime = saved.lastCollectTime;
-  model->collectedCount = saved.collectedCount;
+  model->lastGoalUpdateTime = _userProfile.Get<DailyMissionOfferData>().lastGoalUpdateTime;
+  ReadGifts(*model);
 
   DailyMissionUpdateResult update = GetDailyMissionUpdate(model->goalIds);
   const bool isNewGoals = update.isNewGoals;
@@ -44,6 +42,12 @@ std::shared_ptr<DailyMissionOfferModel> DailyMissionOfferDataService::CreateMode
     SaveModel(*model);
   }
   return model;
+}
+
+void DailyMissionOfferDataService::ReadGifts(DailyMissionOfferModel& model) const {
+  const DailyMissionOfferData& saved = _userProfile.Get<DailyMissionOfferData>();
+  model.lastCollectTime = saved.lastCollectTime;
+  model.collectedCount = saved.collectedCount;
 }
 
 DailyMissionRewards DailyMissionOfferDataService::TakeForgottenGift() {

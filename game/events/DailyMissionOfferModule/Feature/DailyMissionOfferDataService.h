@@ -33,6 +33,8 @@ class DailyMissionOfferDataService final : public BaseOfferDataService<DailyMiss
   DailyMissionUpdateResult GetDailyMissionUpdate(const std::vector<std::string>& goalIds) const {
     return _configLoader.GetDailyMissionUpdate(goalIds, _userProfile.Get<DailyMissionOfferData>());
   }
+  // The model's gifts as they are saved.
+  void ReadGifts(DailyMissionOfferModel& model) const;
 
  protected:
   std::shared_ptr<DailyMissionOfferModel> CreateModel(const content::OffersItem& offersItem) override;

@@ -119,6 +119,12 @@ Task<bool> DailyMissionOfferService::CollectOffer(CancellationToken token) {
   co_return true;
 }
 
+void DailyMissionOfferService::ReadProgressAnew() {
+  if (State().Value() == OfferState::Inactive) return;  // reads it when it begins
+  _dataService.ReadGifts(Model());
+  BeginNewDay();
+}
+
 void DailyMissionOfferService::Dispose() {
   _disposed.request_stop();
   StopTracking();

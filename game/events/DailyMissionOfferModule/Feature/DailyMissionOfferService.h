@@ -26,6 +26,7 @@ class DailyMissionOfferService final : public BaseOfferService<DailyMissionOffer
   bool ApplyProgressAndCheckIfRewardReady() override;
   bool IsRewardIsGoingToBeReceived() const override;
   Task<bool> CollectOffer(CancellationToken token) override;
+  void ReadProgressAnew() override;
   void Dispose() override;
 
  protected:

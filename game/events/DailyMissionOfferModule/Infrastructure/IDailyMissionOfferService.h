@@ -23,6 +23,8 @@ class IDailyMissionOfferService : public ICollectableOfferService {
   virtual bool ApplyProgressAndCheckIfRewardReady() = 0;
   // Whether it can be, once that is done.
   virtual bool IsRewardIsGoingToBeReceived() const = 0;
+  // For testers who have changed the saved missions; otherwise the next save would bring the old ones back.
+  virtual void ReadProgressAnew() = 0;
 };
 
 }  // namespace game

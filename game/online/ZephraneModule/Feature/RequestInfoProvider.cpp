@@ -6,6 +6,7 @@
 #include "engine/data/Prefs.h"
 #include "engine/scene/Screen.h"
 #include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
+#include "game/online/ZephraneModule/Infrastructure/InstallationId.h"
 
 namespace game {
 
@@ -17,7 +18,6 @@ using namespace wire::account::v1;  // NOLINT
 
 namespace {
 
-constexpr char kInstallationIdKey[] = "InstallID";
 constexpr char kPlayStorePackage[] = "com.android.vending";
 
 std::string AskAndroid(const std::function<std::string()>& question, const char* name) {

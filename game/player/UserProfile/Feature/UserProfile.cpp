@@ -103,7 +103,17 @@ ProfileRecord& UserProfile::Find(std::type_index type) const {
   return *_records.at(type);
 }
 
+void UserProfile::ResetRecords() {
+  const ProfileRecords ofNewPlayer = MakeProfileRecords();
+  for (const auto& [type, record] : _records) {
+    if (type == typeid(DebugInfo)) continue;
+    record->FromJson(ofNewPlayer.at(type)->ToJson());
+    Store(*record);
+  }
+}
+
 void UserProfile::Store(ProfileRecord& record) {
+  if (!_isSaving) return;
   _encryptedFilesHandler.WriteEncryptedFile(record.name, CacheFolder() + "/" + record.name, record.ToJson(),
                                             PasswordType::DeviceIdBased);
   ++record.changes;

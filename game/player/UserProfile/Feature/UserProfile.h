@@ -8,11 +8,12 @@
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneStateStorage.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
+#include "game/player/UserProfile/Infrastructure/IUserProfileReset.h"
 
 namespace game {
 
 // Keeps each record in memory, in an encrypted file of its own, and on the backend.
-class UserProfile final : public Object, public IUserProfile {
+class UserProfile final : public Object, public IUserProfile, public IUserProfileReset {
  public:
   UserProfile(IZephraneAuthManager& authManager, IZephraneStateStorage& stateStorage,
               IServerNotificationsProcessor& notificationsProcessor, IEncryptedFilesHandler& encryptedFilesHandler,
@@ -31,6 +32,8 @@ class UserProfile final : public Object, public IUserProfile {
   DateTime UserCreationDate() const override { return _authManager.UserCreationDate(); }
   void Initialize() override;
   Task<> UploadCachedDataAsync(float delayBeforeUpload) override;
+  void ResetRecords() override;
+  void StopSaving() override { _isSaving = false; }
 
  protected:
   ProfileRecord& Find(std::type_index type) const override;
@@ -65,6 +68,7 @@ class UserProfile final : public Object, public IUserProfile {
   engine::Semaphore _upload{1};
   bool _inited = false;
   bool _isTestUser = false;
+  bool _isSaving = true;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@
 namespace game {
 
 void UserProfileGlobalInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<IUserProfile>().To<UserProfile>().AsSingle();
+  project.Bind<IUserProfile, IUserProfileReset>().To<UserProfile>().AsSingle();
   project.Bind<IUserIdProvider>().To<UserIdProvider>().AsSingle();
   project.Bind<IUserActivityService>().To<UserActivityService>().AsSingle();
   project.Install<AttributionInstaller>();

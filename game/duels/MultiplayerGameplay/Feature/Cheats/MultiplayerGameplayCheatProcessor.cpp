@@ -4,6 +4,7 @@
 #include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerActions.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
+#include "game/outside/DebugPanel/Infrastructure/DebugCheatConstants.h"
 
 namespace game {
 namespace {
@@ -23,8 +24,9 @@ void LetBothWin(BaseProfileModel& player, BaseProfileModel& opponent) {
 }
 
 using Outcome = void (*)(BaseProfileModel& player, BaseProfileModel& opponent);
-const std::map<std::string, Outcome> kOutcomes = {
-    {"WinLevelCheat", LetPlayerWin}, {"LoseLevelCheat", LetOpponentWin}, {"DrawLevelCheat", LetBothWin}};
+const std::map<std::string, Outcome> kOutcomes = {{DebugCheatConstants::WinLevelCheatName, LetPlayerWin},
+                                                  {DebugCheatConstants::LoseLevelCheatName, LetOpponentWin},
+                                                  {DebugCheatConstants::DrawLevelCheatName, LetBothWin}};
 
 }  // namespace
 

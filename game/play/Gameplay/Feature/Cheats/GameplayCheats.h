@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/outside/DebugPanel/Infrastructure/DebugCheatConstants.h"
 #include "game/play/Gameplay/Infrastructure/IBoosterProcessor.h"
 
 // Testers end a level at once.
@@ -25,19 +26,19 @@ class GameplayCheatProcessor final : public IGameplayCheatProcessor {
 
 // Solves every letter.
 struct GameplayWinCheatProcessor final : Object, ICheatTypeProcessor {
-  std::string CheatName() const override { return "WinLevelCheat"; }
+  std::string CheatName() const override { return DebugCheatConstants::WinLevelCheatName; }
   Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 
 // Types the letters of the picture stage.
 struct GameplayWinPictureCheatProcessor final : Object, ICheatTypeProcessor {
-  std::string CheatName() const override { return "WinPictureCheat"; }
+  std::string CheatName() const override { return DebugCheatConstants::WinPictureCheatName; }
   Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 
 // Makes all mistakes at once.
 struct GameplayLoseCheatProcessor final : ICheatTypeProcessor {
-  std::string CheatName() const override { return "LoseLevelCheat"; }
+  std::string CheatName() const override { return DebugCheatConstants::LoseLevelCheatName; }
   Task<> Process(std::shared_ptr<LevelModel> level, IGameSession& gameSession, CancellationToken token) override;
 };
 

@@ -4,9 +4,8 @@
 
 namespace game {
 
-// Binds what stands in for features that are still to come, in the project's container.
-class StandInsInstaller {
- public:
+// The testers' panel, its groups of options, and how they reach what is being played.
+struct DebugPanelGlobalInstaller {
   void InstallBindings(engine::Container& project) const;
 };
 
