@@ -112,9 +112,9 @@ TEST_F(DuelPlay, IsWonLostAndDrawn) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-constexpr const char* kPlacesToTap[] = {"ProfileRewardStatusPopupView/Window/closeButton",
-                                        "MultiplayerWelcomePopupView/Window/closeButton",
-                                        "InteractableTutorialItemView/button", "InfoTextTutorialItem/button"};
+constexpr const char* kPlacesToTap[] = {
+    "ProfileRewardStatusPopupView/Window/closeButton", "MultiplayerWelcomePopupView/Window/closeButton",
+    "InteractableTutorialItemView/button", "InfoTextTutorialItem/button", "DuelPlayLevelButton/button"};
 
 // Does what the lesson asks for, and plays on when it is silent.
 TEST_F(DuelPlay, TheFirstOneIsALesson) {
@@ -142,7 +142,7 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
     TypeRight(*solution);
   }
   BackToLobby();
-  EXPECT_EQ(Lamps(), lamps + 3);
+  EXPECT_EQ(Lamps(), lamps + 1 + 3) << "from the welcome and from the lesson";
   EXPECT_EQ(Errors(), Lines());
 }
 
