@@ -169,6 +169,21 @@ TEST_F(SceneTests, SiblingsKeepTheirOrder) {
   EXPECT_THROW(canvas->Find("b")->SetParent(canvas->Find("b/a"), false), std::invalid_argument);
 }
 
+TEST_F(SceneTests, AReservedStripStaysFreeButForWhatCoversTheWholeScreen) {
+  Screen::SetSize({1080, 2340});
+  Screen::ReserveStrip(170);
+  const Ref<SceneObject> ad = SceneObject::Create("ad");
+  ad->Add<Canvas>();
+  ad->Add<WholeScreen>();
+  EXPECT_AT(canvas->GetRect().Size(), 1080, 2170);
+  EXPECT_AT(canvas->GetRect().WorldCorners()[0], 0, 170);
+  EXPECT_AT(ad->GetRect().Size(), 1080, 2340);
+  Screen::SetSize({1080, 1920});  // what is left is shorter than the reference, which still fits
+  EXPECT_AT(canvas->GetRect().Size(), 1080 * 1920 / 1750.0f, 1920);
+  Screen::ReserveStrip(0);
+  EXPECT_AT(canvas->GetRect().Size(), 1080, 1920);
+}
+
 TEST_F(SceneTests, RectanglesFollowTheirAnchors) {
   Screen::SetSize({540, 1170});  // half as wide as the reference, and taller
   EXPECT_AT(canvas->GetRect().Size(), 1080, 2340);
@@ -246,10 +261,13 @@ TEST_F(SceneTests, GroupsPlaceTheirChildren) {
   EXPECT_AT(c.BoundsIn(column->GetRect()).min, -112.5, -40);
   EXPECT_AT(b.BoundsIn(row->GetRect()).min, 2.5, -15);
 
+  Make({0, 50}, row).Owner().SetFirst();
+  Loop::Step();
+  EXPECT_AT(column->GetRect().Size(), 245, 160);  // what has no width takes no spacing
   a.Owner().SetActive(false);
   Loop::Step();
-  EXPECT_AT(column->GetRect().Size(), 140, 140);
-  EXPECT_AT(background.BoundsIn(column->GetRect()).Size(), 140, 140);
+  EXPECT_AT(column->GetRect().Size(), 140, 160);
+  EXPECT_AT(background.BoundsIn(column->GetRect()).Size(), 140, 160);
 
   // Something moved by hand stays there until the group changes or is asked to tidy up.
   b.SetAnchoredPosition({0, 500});

@@ -122,8 +122,11 @@ TEST_F(TournamentScreens, TheCardSaysWhatIsToBeKnown) {
   project.Resolve<IUserProfile>().Change<TournamentData>([](auto& data) { data.playedTournaments = 1; });
   project.Resolve<ITutorialService>().CompleteTutorial(TutorialType::WelcomeToTournament);
   const auto screen = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
+  auto& settings = project.Resolve<ITournamentSettingsProvider>();
+  settings.Initialize({}, {}, 0);  // the backend has not answered yet
   const auto card = project.Resolve<IOfferPresenterFactory>().CreateOfferPresenter(OfferNames::TournamentOffer,
                                                                                    OfferPlacements::LobbyV1, screen);
+  settings.Initialize(ThreeTiers(), {}, 11);
   const CardCase cases[] = {{EventState::Locked, "From level 11"},
                             {EventState::Waiting, "Solve a level to join"},
                             {EventState::Active, "Market Cup, 01:04:00:00"},

@@ -108,8 +108,14 @@ TEST_F(AdsOnTheWay, EndWhenTheyAreBoughtAwayEvenIfThatIsPaidLate) {
   End();  // before the payment is settled
 
   EnterLobby();
+  Tap("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(0.5);
+  EXPECT_TRUE(HasBanner());
   Loop::RunFor(20);
   EXPECT_FALSE(HasBanner()) << "it goes without another start";
+  EnterLobbyAfterWin();
+  Loop::RunFor(3);
   EXPECT_TRUE(Player::IsThere("timerText"));
   Player::Shoot("ads-lobby-days-left");
 

@@ -34,6 +34,8 @@ std::vector<BaseTutorialPresenter::Step> TutorialBoosterSelectionPresenter::GetT
 
 Task<> TutorialBoosterSelectionPresenter::InitializeTutorial(CancellationToken token) {
   _toolTipInfoText = co_await Create<IInfoTextTutorialItem>(MultiplayerTutorialItemNames::InfoText, token);
+  _pointer =
+      co_await Create<IInteractiveHintTutorialItem>(TutorialItemNames::InteractiveHintAnimationTutorialItem, token);
   _interactableTutorialItem =
       co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableTutorialItem, token);
 }
@@ -54,7 +56,9 @@ Task<> TutorialBoosterSelectionPresenter::ShowBoosterSelectionInfoAsync(Cancella
 Task<> TutorialBoosterSelectionPresenter::ShowUntilTapAsync(std::string textId, Ref<engine::Rect> zone,
                                                             CancellationToken token) {
   SetInfo(textId);
-  co_await ShowDuring(_interactableTutorialItem->ShowAndWaitForInteract(zone, token), token, _toolTipInfoText);
+  _pointer->SetTarget(zone->ToWorld(zone->Bounds().Center()));
+  co_await ShowDuring(_interactableTutorialItem->ShowAndWaitForInteract(zone, token), token, _toolTipInfoText,
+                      _pointer);
 }
 
 Task<> TutorialBoosterSelectionPresenter::OpenBoosterDescriptionAsync(CancellationToken token) {
@@ -71,9 +75,9 @@ Task<> TutorialBoosterSelectionPresenter::ChooseBoosterAsync(int index, std::str
 
 Task<> TutorialBoosterSelectionPresenter::PressButtonStartDuelAsync(CancellationToken token) {
   _boosterSelectionPopup->ShowStartGameButton();
-  _interactableTutorialItem->SetTarget(_boosterSelectionPopup->GetStartGameButtonPointerPosition());
-  co_await _interactableTutorialItem->ShowAndWaitForInteract(_boosterSelectionPopup->GetStartDuelButtonTransform(),
-                                                             token);
+  _pointer->SetTarget(_boosterSelectionPopup->GetStartGameButtonPointerPosition());
+  const Ref<engine::Rect> button = _boosterSelectionPopup->GetStartDuelButtonTransform();
+  co_await ShowDuring(_interactableTutorialItem->ShowAndWaitForInteract(button, token), token, _pointer);
   _boosterSelectionPopup->PressToActivateDuel();
 }
 

@@ -47,12 +47,13 @@ class TutorialBoosterSelectionPresenter final : public BaseTutorialPresenter,
   Task<> OpenBoosterDescriptionAsync(CancellationToken token);
   Task<> ChooseBoosterAsync(int index, std::string textId, CancellationToken token);
   Task<> PressButtonStartDuelAsync(CancellationToken token);
-  // Says something until the player taps the zone.
+  // Points at the zone until the player taps it, and says something.
   Task<> ShowUntilTapAsync(std::string textId, Ref<engine::Rect> zone, CancellationToken token);
   void SetInfo(const std::string& textId);
 
   IBoosterSelectionPopupForTutorialPresenter* _boosterSelectionPopup = nullptr;
   Ref<IInfoTextTutorialItem> _toolTipInfoText;
+  Ref<IInteractiveHintTutorialItem> _pointer;
   Ref<IInteractableTutorialItem> _interactableTutorialItem;
 };
 

@@ -7,8 +7,6 @@
 namespace game {
 
 void TournamentWidgetPresenter::Initialize() {
-  View()->LocalizationComponent().Localize(
-      _l12, LocalizationArgs{{"UnlockLevel", std::to_string(_settingsProvider.AvailableLevel())}});
   UntilDisposed(_sessionModel.StateUpdated.Subscribe([this](EventState) { UpdateWidgetDisplay(); }));
   UntilDisposed(_sessionModel.PlayerInfoUpdated.Subscribe([this](const LeaderboardPlayer&) { ShowPlace(); }));
   UntilDisposed(_sessionModel.DurationUpdated.Subscribe([this] { UpdateTimer(); }));
@@ -21,6 +19,8 @@ void TournamentWidgetPresenter::UpdateWidgetDisplay() {
   const EventState state = _sessionModel.State();
   View()->SetActive(state != EventState::None);
   if (state == EventState::None) return;
+  View()->LocalizationComponent().Localize(  // the level may have come after the card
+      _l12, LocalizationArgs{{"UnlockLevel", std::to_string(_settingsProvider.AvailableLevel())}});
   const bool isLost = _interactor.TournamentJoinConnectionLost(), isLocked = state == EventState::Locked;
   View()->SetButtonActiveState(!isLost && !isLocked);
   if (isLost) return View()->SetLostConnectionState();
