@@ -277,6 +277,7 @@ TEST_F(TournamentTest, ADamagedLeaderboardCountsAsNone) {
   Start();
   Loop::RunFor(4);
   EXPECT_EQ(Model().Leaderboard().size(), 1u);
+  EXPECT_EQ(Win()->me.score, (ScoreData{2, 3})) << "nobody knows whom that overtakes";
 }
 
 }  // namespace
