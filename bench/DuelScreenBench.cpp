@@ -33,5 +33,16 @@ BENCHMARK_CAPTURE(DuelScreenFrame, TheOpponentPlays, PassiveBoosterType::SecondT
     ->Unit(benchmark::kMicrosecond)
     ->Iterations(1200);
 
+// The same while three reels roll, before the duel.
+void RollingBoosters(benchmark::State& state) {
+  LobbyGame game(state);
+  INavigation& navigation = game.Service<INavigation>();
+  navigation.Navigate(NavigationRoutes::BoostersSelectionPopup).Forget();
+  for (int frame = 0; frame < 60; ++frame) game.Step();
+  navigation.OnCloseWindowHandler().Raise(NavigationRoutes::LoadingScenePopup);
+  for (auto _ : state) game.Step();
+}
+BENCHMARK(RollingBoosters)->Unit(benchmark::kMicrosecond)->Iterations(220);
+
 }  // namespace
 }  // namespace game

@@ -113,6 +113,9 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
   Measure("OpeningLose", NavigationRoutes::LosePopup);
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);
   Measure("OpeningStoppedDuel", NavigationRoutes::DuelEarlyTerminationPopup);
+  Measure("OpeningBoostersOfDuel", NavigationRoutes::BoostersSelectionPopup);
+  Measure("OpeningWelcomeToDuels", NavigationRoutes::MultiplayerWelcomePopup);
+  Measure("OpeningPauseOfDuel", NavigationRoutes::GameplayMultiplayerSettingsPopup);
   Measure("OpeningTournament", NavigationRoutes::TournamentMainPopup, BeginTournament);
   Measure("OpeningStoryAlbum", NavigationRoutes::StoryEventPopup, BeginStory);
   Measure("OpeningNoAds", NavigationRoutes::NoAdsPurchaseProposalPopup);

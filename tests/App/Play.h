@@ -33,7 +33,8 @@ class Play : public WholeGame {
   void SkipLobbyLessons() {
     for (const TutorialType known :
          {TutorialType::DailyMissionOffer, TutorialType::DailyChallengeOfferLobby, TutorialType::Profile,
-          TutorialType::WelcomeToTournament, TutorialType::TournamentFirstEntry, TutorialType::TournamentBaseRules})
+          TutorialType::WelcomeToTournament, TutorialType::TournamentFirstEntry, TutorialType::TournamentBaseRules,
+          TutorialType::MultiplayerTapButton})
       Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
   }
   // Ends when the level can be played.

@@ -134,7 +134,10 @@ class WholeGame : public testing::Test {
   static std::vector<TutorialType> LessonsOfPlay() {
     std::vector<TutorialType> lessons = engine::ValuesOf<TutorialType>();
     std::erase_if(lessons, [](TutorialType type) {
-      return type > TutorialType::Scratch && type != TutorialType::Profile;  // that would keep them from the next level
+      const bool isOfDuels =
+          type >= TutorialType::MultiplayerTapButton && type <= TutorialType::MultiplayerGameplayResultType;
+      // The profile's would keep them from the next level.
+      return type > TutorialType::Scratch && type != TutorialType::Profile && !isOfDuels;
     });
     return lessons;
   }

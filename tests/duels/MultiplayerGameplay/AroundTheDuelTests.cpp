@@ -3,6 +3,7 @@
 #include "engine/scene/Canvas.h"
 #include "engine/widgets/Text.h"
 #include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerProgressModel.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
 #include "game/start/SplashModule/Feature/LocalizationProvider.h"
 #include "tests/Calls.h"
@@ -173,6 +174,38 @@ TEST_F(ChoiceOfBoosters, WhoeverComesBackFindsTheSameOnes) {
   Player::Click("startGameButton");
   Loop::RunFor(1);
   EXPECT_FALSE(Player::IsThere("BoostersSelectionPopupView"));
+  EXPECT_EQ(Errors(), std::vector<std::string>());
+}
+
+TEST_F(ChoiceOfBoosters, AdsBringASecondOneAndAnotherDraw) {
+  engine::StandIn::Script("AdMediation.rewarded",
+                          {R"({"seconds": 1})", R"({"seconds": 1, "isRewarded": false})", R"({"seconds": 1})"});
+  StartAds();
+  project.Resolve<IMultiplayerProgressModel>().CompleteLevel();  // from then on there may be another draw
+  Enter();
+  Loop::RunFor(4.5);
+  Player::Shoot("duel-boosters-again");
+  const auto names = [] { return std::set{NameIn(0), NameIn(1), NameIn(2)}; };
+  const std::set<std::string> first = names();
+  for (int i = 0; i < 2; ++i) Player::Click("regenerateButton");
+  Tap(0);  // too late for this one
+  Loop::RunFor(10);
+  const std::set<std::string> second = names();
+  EXPECT_FALSE(std::ranges::any_of(second, [&first](const auto& name) { return first.contains(name); }));
+  EXPECT_FALSE(IsChosen(0));
+  EXPECT_EQ(engine::CountCalls(R"("call":"AdMediation.Show")"), 1);
+
+  Tap(0);
+  EXPECT_TRUE(IsChosen(0));
+  EXPECT_FALSE(Player::IsThere("regenerateButton"));
+  Tap(1);
+  Loop::RunFor(4);
+  EXPECT_FALSE(IsChosen(1)) << "without a reward";
+  Tap(1);
+  Tap(2);  // too late for this one, too
+  Loop::RunFor(4);
+  EXPECT_TRUE(IsChosen(0) && IsChosen(1) && !IsChosen(2));
+  Player::Shoot("duel-boosters-both");
   EXPECT_EQ(Errors(), std::vector<std::string>());
 }
 

@@ -107,7 +107,7 @@ TEST_F(DuelRoom, ExperienceWaitsAndNobodyLosesMoreThanThereIs) {
 
 TEST_F(DuelRoom, DuelsAreThereInTheirLanguagesOnly) {
   const auto& status = Service<IMultiplayerFeatureStatus>();
-  EXPECT_FALSE(status.IsFeatureActiveForLevel()) << "their screens are missing";
+  EXPECT_EQ(status.FeatureLevel(), 8);
   Configure("TournamentsCollection", R"([{"id": "MultiplayerV1", "availableLevel": 5, "languagesAvailable": ["en"]}])");
   EXPECT_EQ(status.FeatureLevel(), 5);
   EXPECT_TRUE(status.IsFeatureEnabled());

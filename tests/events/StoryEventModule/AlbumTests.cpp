@@ -85,17 +85,17 @@ TEST_F(Albums, StoryUnwrapsPieceByPiece) {
     Tap("InteractableTutorialItemView/Window/button");
   }
   Player::Shoot("story-album");
-  EXPECT_EQ(Read("buttonText"), "Level 1");
+  EXPECT_EQ(Read("actionButton/buttonText"), "Level 1");
   WinNextLevel();
   Loop::RunFor(3);
   Player::Shoot("story-album-1");
-  EXPECT_EQ(Read("buttonText"), "Level 2");
+  EXPECT_EQ(Read("actionButton/buttonText"), "Level 2");
   WinNextLevel();
   for (int i = 0; i < 10; ++i) {
     Loop::RunFor(0.3);
     Player::Shoot("story-unwraps-" + std::to_string(i));
   }
-  EXPECT_EQ(Read("buttonText"), "Level 3");
+  EXPECT_EQ(Read("actionButton/buttonText"), "Level 3");
   EXPECT_EQ(Errors(), Lines());
 }
 

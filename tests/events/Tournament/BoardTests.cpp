@@ -3,6 +3,7 @@
 #include "engine/widgets/Text.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
+#include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferPresenterFactory.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
@@ -113,17 +114,60 @@ TEST_F(TournamentScreens, ASecondBoardUsesTheRowsOfTheFirst) {
   EXPECT_EQ(rows(), 46);
 }
 
+TEST_F(TournamentScreens, TheOwnRowStaysAboveTheButton) {
+  OpenBoard(30, 30);
+  Loop::RunFor(0.5);
+  Player::Find("scrollRect").Get<engine::ScrollView>()->SetPosition({0, 1});
+  Loop::RunFor(0.1);
+  EXPECT_GE(Player::Find("currentPlayerView").GetRect().WorldCorners()[0].y,
+            Player::Find("tapToContinueButton/Image").GetRect().WorldCorners()[1].y);
+}
+
 struct CardCase {
   EventState state;
   const char* text;
 };
 
-TEST_F(TournamentScreens, TheCardSaysWhatIsToBeKnown) {
-  project.Resolve<IUserProfile>().Change<TournamentData>([](auto& data) { data.playedTournaments = 1; });
+// The lobby's card of the tournament.
+class TournamentCard : public TournamentScreens {
+ protected:
+  TournamentCard() {
+    project.Resolve<IUserProfile>().Change<TournamentData>([](auto& data) { data.playedTournaments = 1; });
+  }
+  void ShowCard() {
+    const auto screen = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
+    card = std::dynamic_pointer_cast<ITournamentWidgetPresenter>(
+        project.Resolve<IOfferPresenterFactory>().CreateOfferPresenter(OfferNames::TournamentOffer,
+                                                                       OfferPlacements::LobbyV1, screen));
+  }
+  // All but the place on the cup.
+  std::string Text() const {
+    std::string text;
+    for (const auto& label : card->ViewTransform()->GetAllBelow<engine::Text>())
+      if (label->IsActive() && label->Owner().Name() != "rankingPlaceText")
+        text += (text.empty() ? "" : ", ") + label->GetText();
+    return text;
+  }
+  ~TournamentCard() override { card->Dispose(); }
+
+  std::shared_ptr<ITournamentWidgetPresenter> card;
+};
+
+TEST_F(TournamentCard, AWelcomeThatComesLateShowsWhatRuns) {
+  ShowCard();
+  Loop::RunFor(0.5);
+  EXPECT_EQ(Text(), "From level 11");
+  card->UnlockOfferAsync({}).Forget();
+  Loop::RunFor(1);
+  EXPECT_EQ(Text(), "Market Cup, 01:06:00:00");
+}
+
+TEST_F(TournamentCard, SaysWhatIsToBeKnown) {
   project.Resolve<ITutorialService>().CompleteTutorial(TutorialType::WelcomeToTournament);
-  const auto screen = engine::Instantiate(project, engine::Assets::Load<SceneObject>("PopupsCanvas"));
-  const auto card = project.Resolve<IOfferPresenterFactory>().CreateOfferPresenter(OfferNames::TournamentOffer,
-                                                                                   OfferPlacements::LobbyV1, screen);
+  auto& settings = project.Resolve<ITournamentSettingsProvider>();
+  settings.Initialize({}, {}, 0);  // the backend has not answered yet
+  ShowCard();
+  settings.Initialize(ThreeTiers(), {}, 11);
   const CardCase cases[] = {{EventState::Locked, "From level 11"},
                             {EventState::Waiting, "Solve a level to join"},
                             {EventState::Active, "Market Cup, 01:04:00:00"},
@@ -133,14 +177,9 @@ TEST_F(TournamentScreens, TheCardSaysWhatIsToBeKnown) {
     model.SetDuration(state.state == EventState::WaitingToEnd ? TimeSpan(0) : TimeSpan(std::chrono::hours(28)));
     model.SetState(state.state);
     Loop::RunFor(0.5);
-    std::string text;
-    for (const auto& label : card->ViewTransform()->GetAllBelow<engine::Text>())
-      if (label->IsActive() && label->Owner().Name() != "rankingPlaceText")
-        text += (text.empty() ? "" : ", ") + label->GetText();
-    EXPECT_EQ(text, state.text);
+    EXPECT_EQ(Text(), state.text);
     Player::Shoot("tournament-card-" + std::to_string(static_cast<int>(state.state)));
   }
-  card->Dispose();
 }
 
 TEST_F(TournamentScreens, ABoardThatCannotBeShownGoes) {

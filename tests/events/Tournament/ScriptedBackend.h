@@ -92,6 +92,10 @@ struct ScriptedBackend final : IZephraneTournamentService, IInternetConnectionCh
       for (const int end : tier.streakRange)
         fields["streakRange"].mutable_list_value()->add_values()->set_number_value(end);
     }
+    (*tournament.mutable_tournament()->mutable_metadata()->mutable_fields())["winRewardPopupLevelTypeExclusions"]
+        .mutable_list_value()
+        ->add_values()
+        ->set_string_value("DailyChallenge");
     if (status == USER_TOURNAMENT_STATUS_NOT_PARTICIPATING) return tournament;
     tournament.set_participation_uid("participation");
     tournament.mutable_end_time()->set_seconds(

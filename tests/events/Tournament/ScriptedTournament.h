@@ -20,6 +20,7 @@ struct ScriptedNavigation final : INavigation {
   std::optional<TournamentEndPopupData> result;  // that the player looks at
   engine::CompletionSource<End> end;
   int results = 0;
+  bool isHasty = false;  // the player closes the result before it has quite opened
 
   void CloseResult() {
     result.reset();
@@ -40,7 +41,7 @@ struct ScriptedNavigation final : INavigation {
   Task<End> Run(Route route, NavigationOptions options, CancellationToken token) override {
     result = options.parameters.Get(kTournamentEndPopupDataParameter);
     ++results;
-    opened.Raise(route);
+    if (!isHasty) opened.Raise(route);
     return end.Wait(token);
   }
 };

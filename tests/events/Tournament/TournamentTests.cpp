@@ -200,6 +200,29 @@ TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {
   EXPECT_EQ(backend.Count("claim"), 1);
 }
 
+TEST_F(TournamentTest, AResultThatWasTappedAwayAtOnceDoesNotComeBack) {
+  Start();
+  Join();
+  PassTime(73h);
+  backend.status = USER_TOURNAMENT_STATUS_REWARD_PENDING;
+  navigation.isHasty = true;
+  ShowResult().Forget();
+  ShowResult().Forget();
+  Loop::Step();
+  navigation.CloseResult();
+  Loop::Step();
+  EXPECT_EQ(navigation.results, 1);
+}
+
+TEST_F(TournamentTest, ASlowAnswerStillSaysWhichLevelsShowNoBoard) {
+  Start();
+  Join();
+  backend.answersAfter = 2;  // the kept tournament begins between two answers
+  Start();
+  Loop::RunFor(6);
+  EXPECT_EQ(Service<ITournamentSettingsProvider>().WinRewardPopupLevelTypeExclusions().size(), 1u);
+}
+
 TEST_F(TournamentTest, TheLastTrophiesComeBeforeTheClaim) {
   Start();
   Join();
@@ -254,6 +277,7 @@ TEST_F(TournamentTest, ADamagedLeaderboardCountsAsNone) {
   Start();
   Loop::RunFor(4);
   EXPECT_EQ(Model().Leaderboard().size(), 1u);
+  EXPECT_EQ(Win()->me.score, (ScoreData{2, 3})) << "nobody knows whom that overtakes";
 }
 
 }  // namespace

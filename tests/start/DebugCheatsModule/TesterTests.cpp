@@ -2,10 +2,12 @@
 
 #include "engine/device/Device.h"
 #include "engine/platform/IOptionsPanel.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyMissionOfferModule/Infrastructure/DailyMissionOfferData.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileInventoryManager.h"
+#include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "tests/App/Play.h"
 #include "tests/events/SmallFair.h"
 
@@ -99,6 +101,15 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
   EXPECT_EQ(Outcomes(), Lines());
   Loop::RunFor(4);
   EXPECT_EQ(Service<ILevelProgressManager>().CurrentLevel(), 21);
+  Player::Click("nextButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(3);
+  CloseAll();
+  Player::Click("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(3);
+  Run("Gameplay Outcome", "Lose", 4);
+  Player::Shoot("tester-lost");
 
   Run("ProfileItems", "Remove all items");
   const std::string item = Find("ProfileItems", "Choose item")->choices.back();
@@ -222,6 +233,134 @@ TEST_F(Tester, EndsAHolidayInTenSeconds) {
   EXPECT_EQ(Shown(kGroup, "State"), "EventInProgress");
   Loop::RunFor(4);
   EXPECT_EQ(Shown(kGroup, "State"), "EventEnded");
+}
+
+TEST_F(Tester, FindsTheOptionsFoldedBehindTheirKey) {
+  hasAds = true;
+  OpenInLobby();
+  engine::Input::KeyPressed(engine::Input::Key::Panel);
+  Loop::RunFor(0.1);
+  Player::Shoot("tester-panel");
+  const auto& rows = Player::Find("OptionsPanelView/ScrollView/viewport/content");
+  const auto tap = [](const SceneObject& object) {
+    Player::Press(object.GetRect().ToWorld(object.GetRect().Bounds().Center()));
+  };
+  EXPECT_EQ(rows.ChildCount(), 21) << "a heading for each category that has options in the lobby";
+  tap(rows.Child(0));
+  Loop::Step();
+  Player::Shoot("tester-panel-open");
+  tap(*rows.Child(2).Find("button"));
+  EXPECT_FALSE(Service<IInterstitialAdFacade>().IsAdEnabled());
+  EXPECT_TRUE(Service<IBannerAdFacade>().IsAdEnabled());
+  engine::Input::KeyPressed(engine::Input::Key::Panel);
+  Loop::Step();
+  EXPECT_FALSE(Player::IsThere("OptionsPanelView"));
+}
+
+TEST_F(Tester, DrawsADuel) {
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  Service<ISceneTransitionService>().Navigate(NavigationRoutes::MultiplayerGameplayScene).Forget();
+  ASSERT_TRUE(Reach("BoostersSelectionPopupView"));
+  Loop::RunFor(5);
+  Player::Click("Cupboard/HorizontalGroup/boosterRollerPanelViews/activateBoosterButton");
+  Loop::RunFor(0.5);
+  Player::Click("startGameButton");
+  ASSERT_TRUE(Reach("GameplayMultiplayerPopupView"));
+  EXPECT_EQ(Outcomes(), (Lines{"Win", "Lose", "Draw"}));
+  // One that comes during a move is lost.
+  for (int i = 0; i < 30 && !Player::IsThere("GameplayMultiplayerResultPopupView"); ++i)
+    Run("Gameplay Outcome", "Draw", 2);
+  Loop::RunFor(3);
+  Player::Shoot("tester-draw");
+  EXPECT_EQ(Told("draw"), 1);
+}
+
+TEST_F(Tester, FillsAChapterAndEndsTheStory) {
+  constexpr char kGroup[] = "StoryEvent";
+  const auto story = [this] { return Service<IStoryEventService>().ActiveStoryEvent(); };
+  engine::Clock::Set(engine::Clock::UtcNow());
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  Set("Journey Progress", "Current Level", 20);
+  Run("Journey Progress", "Set Total Level", 3);
+  for (int visits = 0; visits < 4 && Shown(kGroup, "State") != "EventInProgress"; ++visits) {
+    CloseAll();
+    EnterLobbyAfterWin();
+    Loop::RunFor(4);
+  }
+  ASSERT_EQ(Shown(kGroup, "State"), "EventInProgress");
+  const StoryEventChapterModel first = story()->chapters.at(0);
+  Set(kGroup, "Completed Levels", first.totalLevels);
+  Run(kGroup, "Set Completed Levels");
+  EXPECT_EQ(story()->GetLastCompletedChapter()->chapterNumber, 1);
+  Set(kGroup, "Event End Time (Unix Seconds)", 10);
+  Run(kGroup, "Set Event End Time", 12);
+  EXPECT_EQ(Shown(kGroup, "State"), "EventEnded");
+
+  const engine::DeviceRecorder device;
+  Run(kGroup, "Reset Event Progress", 0);
+  EXPECT_EQ(device.actions.back(), "quit");
+  OpenInLobby();
+  EXPECT_EQ(Service<IUserProfile>().Get<StoryEventData>().totalLevelsCompleted, 0);
+  EXPECT_NE(Shown(kGroup, "State"), "EventEnded");
+
+  const std::string account = Service<IUserProfile>().UserId();
+  Run("General", "Reset Player Prefs");
+  Open();
+  ASSERT_TRUE(Loop::RunUntil([this] { return Service<IUserProfile>().Inited(); }));
+  EXPECT_NE(Service<IUserProfile>().UserId(), account);
+}
+
+TEST_F(Tester, SeesThePopupsOfAHoliday) {
+  constexpr char kGroup[] = "HolidayStoryEvent";
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  SmallFair fair;
+  fair.name = "Halloween";
+  PlaySmallFair(TheGame().Project(), fair);
+  for (const auto& [label, popup] : std::vector<std::pair<std::string, Route>>{
+           {"Show Welcome Popup", NavigationRoutes::HolidayStoryEventWelcomePopup},
+           {"Show Event End Popup", NavigationRoutes::HolidayStoryEventEndPopup},
+           {"Show Time Is Up Popup", NavigationRoutes::HolidayStoryEventTimeIsUpPopup},
+           {"Show Time Is Up Proposal Popup", NavigationRoutes::HolidayStoryEventTimeIsUpProposalPopup}}) {
+    Run(kGroup, label, 2);
+    EXPECT_TRUE(Service<INavigation>().TryToClose(popup)) << label;
+    Loop::RunFor(1);
+  }
+  const int lamps = Lamps();
+  Set(kGroup, "Rewards Chapter Number", 2);
+  Run(kGroup, "Give Rewards For Chapter", 3);
+  EXPECT_EQ(Lamps(), lamps + 3);
+  EXPECT_TRUE(Service<INavigation>().IsOpen(NavigationRoutes::HolidayStoryEventRewardPopup));
+}
+
+TEST_F(Tester, SetsTimersDaysAndSegments) {
+  engine::Clock::Set(engine::Clock::UtcNow());
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  Set("Journey Progress", "Current Level", 20);
+  Run("Journey Progress", "Set Total Level", 3);
+  CloseAll();
+  Run("NoAdsTemporaryOffer", "Set Offer Timer");
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "OfferType"), "Special");
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "Timer"), "10");
+  Loop::RunFor(12);
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "OfferType"), "Standard");
+
+  const auto& days = Service<IDailyChallengeOfferDataService>();
+  for (const auto& [label, value] : {std::pair("Year", 2026), std::pair("Month", 2), std::pair("Day", 31)})
+    Set("DailyChallenge", label, value);
+  EXPECT_THROW(Find("DailyChallenge", "Complete Day")->run(), std::out_of_range);
+  Run("DailyChallenge", "Complete Month");
+  EXPECT_TRUE(days.IsMonthCompleted(2026, 2));
+  Run("DailyChallenge", "Reset Month");
+  EXPECT_FALSE(days.IsMonthCompleted(2026, 2));
+
+  const engine::DeviceRecorder device;
+  Run("UserProfile", "Select Segment");
+  EXPECT_TRUE(Loop::RunUntil([&] { return !device.actions.empty(); }, 20));
+  EXPECT_TRUE(log.Has("Configs for segment " + *Service<IUserProfile>().Get<UserData>().segmentName));
 }
 
 }  // namespace

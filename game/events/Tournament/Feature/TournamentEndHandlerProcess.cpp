@@ -120,7 +120,9 @@ Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData
   _navigation.TryToClose(NavigationRoutes::TournamentMainPopup);
   NavigationOptions options({{kTournamentEndPopupDataParameter, std::move(data)}});
   try {
-    co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
+    const bool wasShown =
+        co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
+    if (wasShown) _seenParticipationId = participationId;  // also where it was closed while it opened
   } catch (const engine::OperationCanceledException&) {
     co_return _seenParticipationId == participationId;
   } catch (const std::exception& exception) {

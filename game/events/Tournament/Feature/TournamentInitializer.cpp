@@ -74,7 +74,9 @@ Task<> TournamentInitializer::StartByCacheUnlessAnswered(CancellationToken token
   const TournamentSessionData& kept = _userProfile.Get<TournamentData>().tournamentSessionData;
   const bool wasRunning =
       kept.state == USER_TOURNAMENT_STATUS_PARTICIPATING || kept.state == USER_TOURNAMENT_STATUS_REWARD_PENDING;
-  if (wasRunning && !_sessionModel.Initialized()) InitializeCachedTournament();
+  if (!wasRunning || _sessionModel.Initialized()) co_return;
+  // The backend may have told the settings already, and be slow with the rest.
+  _settingsProvider.IsTournamentAvailable() ? SetupCachedTournament() : InitializeCachedTournament();
 }
 
 Task<> TournamentInitializer::InitializeTournamentAsync(UserTournament currentTournament, CancellationToken token) {

@@ -21,6 +21,7 @@ void TournamentSessionModel::RankAnew() {
   LeaderboardPlayer* me = Find(_session.leaderboard, true, &LeaderboardPlayer::isMe);
   if (!me) return;
   *me = *_session.currentPlayer;
+  if (_session.leaderboard.size() == 1) return;  // nobody knows the others
   // Of equal scores the player's comes first.
   std::ranges::stable_sort(_session.leaderboard, {}, [](const LeaderboardPlayer& player) {
     return std::tuple(-player.score.trophiesCount, !player.isMe, player.score.place);

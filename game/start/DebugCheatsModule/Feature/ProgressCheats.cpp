@@ -39,6 +39,8 @@ Task<> JourneyProgressCheat::SetTotalLevel(int completedLevels) {
     _levels.SetTotalCompletedLevels(completedBefore);
     _logService.Log(fmt::format("[JourneyDebug] Reverted to previous total completed levels: {}.", completedBefore));
   }
+  // Store, missions and events open with a won level.
+  if (isLoaded && completedLevels > 0) _levels.LevelCompleted.Raise(language, completedLevels);
   co_await _scenes.Navigate(NavigationRoutes::LobbyScene);
 }
 

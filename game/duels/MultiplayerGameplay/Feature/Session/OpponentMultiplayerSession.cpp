@@ -1,6 +1,7 @@
 #include "game/duels/MultiplayerGameplay/Feature/Session/OpponentMultiplayerSession.h"
 
 #include "engine/core/Waits.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 
 namespace game {
 
@@ -10,7 +11,8 @@ Task<MoveActionData> OpponentMultiplayerSession::WaitForInputAsync(int remaining
   const OpponentMoveRequest request{profile.id, profile.difficultyType, profile.timeForMoveMin, profile.timeForMoveMax,
                                     _actionFactory.GetAvailableActions(remainingTurns, level->phrase)};
   const GameOddsType gameOdds = co_await _backend.WaitForMoveAsync(request, token);
-  if (token.stop_requested()) co_return MoveActionData();  // the phrase may be solved by now
+  // A tester may have solved the phrase meanwhile.
+  if (token.stop_requested() || GetHiddenLettersAmount(level->phrase) == 0) co_return MoveActionData();
   const MoveActionData move = _actionFactory.GetActionData(gameOdds, level->phrase, level->alphabetLetters);
   if (move.actionType == GameOddsType::FailTimer) {
     const engine::CompletionSource<> nothing;

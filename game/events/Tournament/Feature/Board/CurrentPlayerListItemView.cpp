@@ -70,7 +70,8 @@ Task<> CurrentPlayerListItemView::Follow(Ref<EmptyPlaceView> emptyPlace, Ref<eng
     engine::Vector2 target = emptyPlace->GetRect().WorldPosition();
     if (boards) {
       const auto corners = boards->WorldCorners();
-      target.y = std::clamp(target.y, corners[0].y, corners[1].y);
+      const float lowerHalf = GetRect().WorldPosition().y - row->GetRect().WorldCorners()[0].y;
+      target.y = std::clamp(target.y, corners[0].y + lowerHalf, corners[1].y);  // a button lies below
     }
     const float half = GetRect().Size().y * GetRect().WorldScale().y / 2;
     if (_place > kTopPlaces) target.y = std::min(target.y, bottomClampMarker->WorldPosition().y - half);

@@ -7,8 +7,6 @@
 namespace game {
 
 void TournamentWidgetPresenter::Initialize() {
-  View()->LocalizationComponent().Localize(
-      _l12, LocalizationArgs{{"UnlockLevel", std::to_string(_settingsProvider.AvailableLevel())}});
   UntilDisposed(_sessionModel.StateUpdated.Subscribe([this](EventState) { UpdateWidgetDisplay(); }));
   UntilDisposed(_sessionModel.PlayerInfoUpdated.Subscribe([this](const LeaderboardPlayer&) { ShowPlace(); }));
   UntilDisposed(_sessionModel.DurationUpdated.Subscribe([this] { UpdateTimer(); }));
@@ -21,12 +19,13 @@ void TournamentWidgetPresenter::UpdateWidgetDisplay() {
   const EventState state = _sessionModel.State();
   View()->SetActive(state != EventState::None);
   if (state == EventState::None) return;
+  View()->LocalizationComponent().Localize(  // the level may have come after the card
+      _l12, LocalizationArgs{{"UnlockLevel", std::to_string(_settingsProvider.AvailableLevel())}});
   const bool isLost = _interactor.TournamentJoinConnectionLost(), isLocked = state == EventState::Locked;
   View()->SetButtonActiveState(!isLost && !isLocked);
   if (isLost) return View()->SetLostConnectionState();
-  // The welcome is about to unlock it.
-  if (isLocked || _tutorialManager.IsTutorialActive(TutorialType::WelcomeToTournament))
-    return View()->ShowState(EventState::Locked);
+  const bool isWelcomeDue = !_isUnlocked && _tutorialManager.IsTutorialActive(TutorialType::WelcomeToTournament);
+  if (isLocked || isWelcomeDue) return View()->ShowState(EventState::Locked);
   View()->ShowState(HasNeverPlayed() ? EventState::Waiting : state);
   ShowPlace();
   View()->SetTournamentName(_settingsProvider.GetTournamentName(_sessionModel.TournamentName()));
@@ -52,7 +51,9 @@ void TournamentWidgetPresenter::UpdateTimer() {
 
 Task<> TournamentWidgetPresenter::UnlockOfferAsync(CancellationToken token) {
   _feedback.Play(AudioSoundParams::LobbyWidgetUnlock, VibrationPattern::MediumImpact);
-  return View()->UnlockAsync(std::move(token));
+  co_await View()->UnlockAsync(token);
+  _isUnlocked = true;
+  UpdateWidgetDisplay();  // the player may have joined before the welcome
 }
 
 void TournamentWidgetPresenter::OnButtonClicked() {

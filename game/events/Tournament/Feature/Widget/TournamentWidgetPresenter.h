@@ -66,6 +66,7 @@ class TournamentWidgetPresenter final
   ITournamentEndHandlerProcess& _endHandlerProcess;
   ITutorialManager& _tutorialManager;
   IUserProfile& _userProfile;
+  bool _isUnlocked = false;  // by the welcome, which goes on a moment longer
 };
 
 }  // namespace game

@@ -1,0 +1,182 @@
+#include "engine/data/Culture.h"
+#include "engine/data/Unicode.h"
+#include "engine/widgets/Text.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerLevelProgressManager.h"
+#include "game/duels/MultiplayerLevelsModule/Infrastructure/IMultiplayerLevelService.h"
+#include "game/duels/MultiplayerLevelsModule/Infrastructure/MultiplayerLevelModel.h"
+#include "game/outside/DebugPanel/Infrastructure/IDebugCheatNotifier.h"
+#include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
+#include "game/play/Gameplay/Infrastructure/LetterPhraseBlockView.h"
+#include "game/player/Coins/Infrastructure/CurrencyIds.h"
+#include "game/player/Coins/Infrastructure/ICurrencyManager.h"
+#include "tests/App/WholeGame.h"
+
+namespace game {
+namespace {
+
+using engine::Player;
+
+// Plays whole duels, from the lobby to the lobby.
+class DuelPlay : public WholeGame {
+ protected:
+  ~DuelPlay() override { engine::Clock::Set(std::nullopt); }
+
+  void StartInLobby() {
+    engine::Clock::Set(engine::Clock::UtcNow());
+    Start();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(1);
+  }
+  void ChooseBoosters() {
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::MultiplayerGameplayScene).Forget();
+    ASSERT_TRUE(Reach("BoostersSelectionPopupView"));
+    Loop::RunFor(6);
+  }
+  void EnterDuel() {
+    ChooseBoosters();
+    Player::Click("activateBoosterButton");
+    Loop::RunFor(1);
+    Player::Click("startGameButton");
+    ASSERT_TRUE(Reach("GameplayMultiplayerPopupView"));
+    Loop::RunFor(3);
+  }
+  void BackToLobby() {
+    ASSERT_TRUE(Reach("backToLobbyBtn"));
+    Loop::RunFor(5);
+    Player::Shoot("duel-play-result");
+    Player::Click("backToLobbyBtn");
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(3);
+  }
+  // The phrase as a player reads it who knows it by heart.
+  std::shared_ptr<MultiplayerLevelModel> Solution() {
+    std::string id;
+    for (const std::string& call : engine::StandIn::Calls()) {
+      constexpr std::string_view kId = R"("level id gameplay":")";
+      if (const size_t at = call.find(kId); call.find(R"("level start")") != call.npos && at != call.npos)
+        id = call.substr(at + kId.size(), call.find('"', at + kId.size()) - at - kId.size());
+    }
+    return Service<IMultiplayerLevelService>().CreateLevel(id, "en");
+  }
+  static int SelectedCell() {
+    const auto cells = Player::Find("phraseView").GetAllBelow<LetterPhraseBlockView>();
+    const auto isSelected = [](const auto& cell) { return cell->Owner().Find("Selection")->ActiveSelf(); };
+    return static_cast<int>(std::ranges::find_if(cells, isSelected) - cells.begin());
+  }
+  static void Type(char16_t letter) {
+    const std::u16string capital(1, engine::Culture::Get("en").ToUpper(letter));
+    for (const auto& key : Player::Find("keyboardView").GetAllBelow<KeyboardLetterView>())
+      if (key->Owner().GetAllBelow<engine::Text>().front()->GetText() == engine::ToUtf8(capital))
+        return Player::Press(key->GetRect().WorldPosition());
+  }
+  static void TypeRight(const MultiplayerLevelModel& solution) {
+    const size_t selected = SelectedCell();
+    if (selected < solution.phrase.letters.size()) Type(solution.phrase.letters[selected].alphabetLetter->letter);
+  }
+  // Plays until the phrase is solved.
+  void Solve() {
+    const auto solution = Solution();
+    for (int i = 0; i < 1000 && Told(R"("name":"level over")") == 0; ++i) {
+      if (Player::IsThere("playerPanel/Round") && !Player::IsThere("TurnChangePopupView")) TypeRight(*solution);
+      Loop::RunFor(0.8);
+    }
+    EXPECT_EQ(Told(R"("name":"level over")"), 1);
+  }
+  void Cheat(const char* name) { Service<IDebugCheatNotifier>().OnPropertyChanged.Raise(name); }
+  int Xp() {
+    Service<ICurrencyManager>().ApplyPendingTransactionById(CurrencyIds::Xp);
+    return Service<ICurrencyManager>().GetAmountById(CurrencyIds::Xp);
+  }
+};
+
+TEST_F(DuelPlay, IsWonLostAndDrawn) {
+  StartInLobby();
+  int xp = 0;
+  EnterDuel();
+  Solve();
+  BackToLobby();
+  const struct {
+    const char *cheat, *reason;
+    int change;
+  } results[] = {
+      {"WinLevelCheat", "win", 30}, {"LoseLevelCheat", "lose multiplayer", -20}, {"DrawLevelCheat", "draw", 5}};
+  xp = Xp();
+  for (const auto& result : results) {
+    EnterDuel();
+    const int before = Told(std::string(R"("reason":")") + result.reason + '"');
+    Cheat(result.cheat);
+    BackToLobby();
+    EXPECT_EQ(Told(std::string(R"("reason":")") + result.reason + '"'), before + 1);
+    EXPECT_EQ(Xp(), xp = std::max(0, xp + result.change));
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+constexpr const char* kPlacesToTap[] = {
+    "ProfileRewardStatusPopupView/Window/closeButton", "MultiplayerWelcomePopupView/Window/closeButton",
+    "InteractableTutorialItemView/button", "InfoTextTutorialItem/button", "DuelPlayLevelButton/button"};
+
+// Does what the lesson asks for, and plays on when it is silent.
+TEST_F(DuelPlay, TheFirstOneIsALesson) {
+  knownLessons = engine::ValuesOf<TutorialType>();
+  std::erase_if(knownLessons, [](TutorialType type) {
+    return type >= TutorialType::MultiplayerTapButton && type <= TutorialType::MultiplayerGameplayResultType;
+  });
+  engine::Clock::Set(engine::Clock::UtcNow());
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  WinLevels(7);
+  EnterLobbyAfterWin();
+  const int lamps = Lamps();
+  std::shared_ptr<MultiplayerLevelModel> solution;
+  for (int i = 0; i < 600 && !Player::IsThere("backToLobbyBtn"); ++i) {
+    Loop::RunFor(0.8);
+    const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
+    if (place != std::end(kPlacesToTap)) {
+      Player::Shoot("duel-lesson-" + std::to_string(i));
+      Player::Click(*place);
+      continue;
+    }
+    if (!Player::IsThere("GameplayMultiplayerPopupView") || !Player::IsThere("playerPanel/Round")) continue;
+    if (!solution) solution = Solution();
+    TypeRight(*solution);
+  }
+  BackToLobby();
+  EXPECT_EQ(Lamps(), lamps + 1 + 3) << "from the welcome and from the lesson";
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(DuelPlay, WhoStaysAwayFindsItStopped) {
+  StartInLobby();
+  EnterDuel();
+  Player::SetFocus(false);
+  Loop::RunFor(40);
+  Player::SetFocus(true);
+  Loop::RunFor(1);
+  Player::Click("continueButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  EXPECT_EQ(Xp(), 0);
+  EXPECT_EQ(Told("force exit multiplayer"), 1);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(DuelPlay, AKilledGameBeginsInTheLobbyAndKeepsResults) {
+  StartInLobby();
+  ChooseBoosters();
+  StartInLobby();  // while boosters are chosen
+  EnterDuel();
+  StartInLobby();  // in the middle of a turn
+  EXPECT_EQ(Xp(), 0);
+  EnterDuel();
+  Cheat("WinLevelCheat");
+  ASSERT_TRUE(Reach("MultiplayerTitlesResultPopupView"));
+  StartInLobby();  // under the titles
+  EXPECT_EQ(Xp(), 30);
+  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfStartingDuels(), 3);
+  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfCompletedDuels(), 1);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+}  // namespace
+}  // namespace game
