@@ -126,6 +126,9 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
     Run("UserProfile", "Reset User Profile", 0);
     EXPECT_EQ(device.actions.back(), "quit");
   }
+  End();
+  const std::string preferences = engine::Files::Read(DataFolder() + "/preferences.json").value();
+  EXPECT_EQ(std::ranges::count(preferences, ':'), 3) << "only the account is left in " << preferences;
   knownLessons.clear();
   Open();
   ASSERT_TRUE(ReachState(GameState::Gameplay)) << "a new player begins in the first level";
