@@ -238,5 +238,18 @@ TEST_F(Events, AFestivalIsPaidWithWhatLiesOnLetters) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Events, AWelcomeThatWasCutShortComesAgain) {
+  name = "welcome";
+  Begin(10, {TutorialType::StoryEventOfferLobby});
+  Visit();
+  Visit();
+  StartInLobby();
+  ASSERT_TRUE(Player::IsThere("StoryEventNewsPopupView"));
+  StartInLobby();
+  ASSERT_TRUE(TapUntil("StoryEventWidgetView"));
+  EXPECT_TRUE(seen.contains("StoryEventNewsPopupView"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 }  // namespace
 }  // namespace game

@@ -142,8 +142,12 @@ TEST_F(Albums, LastPieceBringsTheRewardAndTheWholeStory) {
   Player::Shoot("story-reward-open");
   Tap("StoryEventRewardPopupView/Window/continueButton", 3);
   Player::Shoot("story-complete");
-  Tap("actionButton");
+  const engine::Vector2 button = Player::Find("actionButton").GetRect().WorldPosition();
+  for (int tap = 0; tap < 2; ++tap) Player::Press(button);
+  Loop::RunFor(1);
   Player::Shoot("story-reader");
+  EXPECT_EQ(Read("content/chapterText"), Service<IStoryEventService>().ActiveStoryEvent()->chapters[0].text)
+      << "a second tap turns no page";
   const std::string next = "StoryEventPopupView/Window/HorizontalGroup/nextButton";
   for (int page = 2; page <= 3; ++page) Tap(next, 45);  // an ad may come between
   EXPECT_TRUE(Service<IUserProfile>().Get<StoryEventData>().eventProgressData.isFullStoryViewed);

@@ -11,31 +11,29 @@ namespace {
 
 using Answer = StoryEventTimeIsUpProposalResult;
 
-// Writes down which popups open. The album stays open; the others close at once, the question with an answer.
+// Writes down which popups open. Albums stay open; the others close at once, the question with an answer.
 struct Popups final : INavigation {
   Event<const Route&>& OnOpenWindowHandler() override { return opened; }
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  bool IsOpen(const Route& route) const override { return route == NavigationRoutes::StoryEventPopup && isReading; }
+  bool IsOpen(const Route& route) const override { return albums.contains(route.Path()); }
   Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}
   bool TryToClose(const Route&) override { return false; }
   Task<End> Run(Route route, NavigationOptions, CancellationToken token) override {
     names += route.Path().substr(std::string("Story Event ").size()) + " ";
-    if (route == NavigationRoutes::StoryEventPopup) {
-      isReading = true;
-      auto reading = album.Wait(token);
+    if (route == NavigationRoutes::StoryEventPopup || route == NavigationRoutes::HolidayStoryEventPopup) {
+      albums.insert(route.Path());
+      auto reading = engine::While([this, route] { return IsOpen(route); }, token);
       co_await reading;
-      isReading = false;
     }
     if (route != NavigationRoutes::StoryEventTimeIsUpProposalPopup) co_return End(true);
     co_return End(true, answer == Answer::None ? std::any() : std::any(answer));
   }
 
   Event<const Route&> opened, closed;
-  engine::CompletionSource<> album;
-  bool isReading = false;
+  std::set<std::string> albums;
   Answer answer = Answer::None;
   std::string names;
 };
@@ -122,16 +120,20 @@ TEST_F(EventOffer, EndsAsThePlayerDeservesIt) {
   }
 }
 
-TEST_F(EventOffer, WaitsForTheAlbumAndEndsOnce) {
+TEST_F(EventOffer, WaitsForAllAlbumsAndEndsOnce) {
   Play(1, kDay);
   offer->OpenAlbum(StoryEventType::Story, {}).Forget();
+  offer->OpenAlbum(StoryEventType::Holiday, {}).Forget();
   popups.names.clear();
   SetClock(4 * kDay);
   Loop::RunFor(1.5);
   EXPECT_EQ(TryEnd(), "…");
   EXPECT_EQ(TryEnd(), "…");
   EXPECT_NE(story->ActiveStoryEvent(), nullptr);
-  popups.album.SetResult();
+  popups.albums.erase(NavigationRoutes::StoryEventPopup.Path());
+  Loop::RunFor(0.1);
+  EXPECT_EQ(popups.names, "") << "the other one is still open";
+  popups.albums.clear();
   Loop::RunFor(0.1);
   EXPECT_EQ(popups.names, "Time Is Up Popup ");
   EXPECT_EQ(answers.back(), true);

@@ -94,6 +94,13 @@ TEST_F(Story, WaitsForTheJourneyAndForTheLastOne) {
   EXPECT_EQ(look(), State::WaitingForEventConditions);
   SetClock(3601);
   EXPECT_EQ(look(), State::EventReadyToStart);
+
+  // Set back while a story runs, it lengthens neither that nor the wait for the next one.
+  SetClock(100 * kDay);
+  story->StartEvent();
+  SetClock(3601);
+  look();
+  EXPECT_LE(story->ActiveStoryEvent()->timeLeft->Value(), 3 * kDay);
 }
 
 TEST_F(Story, IsKeptWhileTheContentIsMissing) {

@@ -2,10 +2,12 @@
 
 #include "engine/device/Device.h"
 #include "engine/platform/IOptionsPanel.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyMissionOfferModule/Infrastructure/DailyMissionOfferData.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileInventoryManager.h"
+#include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "tests/App/Play.h"
 #include "tests/events/SmallFair.h"
 
@@ -124,6 +126,9 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
     Run("UserProfile", "Reset User Profile", 0);
     EXPECT_EQ(device.actions.back(), "quit");
   }
+  End();
+  const std::string preferences = engine::Files::Read(DataFolder() + "/preferences.json").value();
+  EXPECT_EQ(std::ranges::count(preferences, ':'), 3) << "only the account is left in " << preferences;
   knownLessons.clear();
   Open();
   ASSERT_TRUE(ReachState(GameState::Gameplay)) << "a new player begins in the first level";
@@ -308,6 +313,57 @@ TEST_F(Tester, FillsAChapterAndEndsTheStory) {
   Open();
   ASSERT_TRUE(Loop::RunUntil([this] { return Service<IUserProfile>().Inited(); }));
   EXPECT_NE(Service<IUserProfile>().UserId(), account);
+}
+
+TEST_F(Tester, SeesThePopupsOfAHoliday) {
+  constexpr char kGroup[] = "HolidayStoryEvent";
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  SmallFair fair;
+  fair.name = "Halloween";
+  PlaySmallFair(TheGame().Project(), fair);
+  for (const auto& [label, popup] : std::vector<std::pair<std::string, Route>>{
+           {"Show Welcome Popup", NavigationRoutes::HolidayStoryEventWelcomePopup},
+           {"Show Event End Popup", NavigationRoutes::HolidayStoryEventEndPopup},
+           {"Show Time Is Up Popup", NavigationRoutes::HolidayStoryEventTimeIsUpPopup},
+           {"Show Time Is Up Proposal Popup", NavigationRoutes::HolidayStoryEventTimeIsUpProposalPopup}}) {
+    Run(kGroup, label, 2);
+    EXPECT_TRUE(Service<INavigation>().TryToClose(popup)) << label;
+    Loop::RunFor(1);
+  }
+  const int lamps = Lamps();
+  Set(kGroup, "Rewards Chapter Number", 2);
+  Run(kGroup, "Give Rewards For Chapter", 3);
+  EXPECT_EQ(Lamps(), lamps + 3);
+  EXPECT_TRUE(Service<INavigation>().IsOpen(NavigationRoutes::HolidayStoryEventRewardPopup));
+}
+
+TEST_F(Tester, SetsTimersDaysAndSegments) {
+  engine::Clock::Set(engine::Clock::UtcNow());
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  Set("Journey Progress", "Current Level", 20);
+  Run("Journey Progress", "Set Total Level", 3);
+  CloseAll();
+  Run("NoAdsTemporaryOffer", "Set Offer Timer");
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "OfferType"), "Special");
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "Timer"), "10");
+  Loop::RunFor(12);
+  EXPECT_EQ(Shown("NoAdsTemporaryOffer", "OfferType"), "Standard");
+
+  const auto& days = Service<IDailyChallengeOfferDataService>();
+  for (const auto& [label, value] : {std::pair("Year", 2026), std::pair("Month", 2), std::pair("Day", 31)})
+    Set("DailyChallenge", label, value);
+  EXPECT_THROW(Find("DailyChallenge", "Complete Day")->run(), std::out_of_range);
+  Run("DailyChallenge", "Complete Month");
+  EXPECT_TRUE(days.IsMonthCompleted(2026, 2));
+  Run("DailyChallenge", "Reset Month");
+  EXPECT_FALSE(days.IsMonthCompleted(2026, 2));
+
+  const engine::DeviceRecorder device;
+  Run("UserProfile", "Select Segment");
+  EXPECT_TRUE(Loop::RunUntil([&] { return !device.actions.empty(); }, 20));
+  EXPECT_TRUE(log.Has("Configs for segment " + *Service<IUserProfile>().Get<UserData>().segmentName));
 }
 
 }  // namespace

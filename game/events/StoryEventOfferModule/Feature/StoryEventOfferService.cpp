@@ -99,7 +99,8 @@ Task<bool> BaseStoryEventOfferService<TService>::TryEndStoryEventIfFinished(Stor
 template <std::derived_from<IBaseStoryEventOfferService> TService>
 Task<bool> BaseStoryEventOfferService<TService>::End(StoryEventType type, CancellationToken token) {
   if (!IsFinished()) co_return false;
-  co_await _tools.navigation.WaitUntilFree(ScreensOf(type).album, token);
+  for (const StoryEventType open : {StoryEventType::Story, StoryEventType::Holiday})  // nobody reads two at a time
+    co_await _tools.navigation.WaitUntilFree(ScreensOf(open).album, token);
   if (!IsFinished()) co_return false;
   co_await Attempt(_rewards.GiveRewards(token), token);
   if (_event.State().Value() == StoryEventState::EventCompleted) {

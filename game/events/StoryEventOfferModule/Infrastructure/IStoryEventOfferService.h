@@ -13,7 +13,7 @@ class IBaseStoryEventOfferService : public IOfferService {
   // Whether one began; ends when its welcome popup, if wanted, has closed.
   virtual Task<bool> TryStartStoryEventIfReady(bool showWelcomePopup, StoryEventType storyEventType,
                                                CancellationToken token) = 0;
-  // Whether one ended. Waits until its album has closed; whoever asks meanwhile waits for the same end.
+  // Whether one ended. Waits until no album is open; whoever asks meanwhile waits for the same end.
   virtual Task<bool> TryEndStoryEventIfFinished(StoryEventType storyEventType, CancellationToken token) = 0;
   // Opens the event's album, and ends when that has closed.
   virtual Task<> OpenAlbum(StoryEventType storyEventType, CancellationToken token) = 0;

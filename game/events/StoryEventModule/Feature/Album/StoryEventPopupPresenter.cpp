@@ -216,6 +216,7 @@ Task<> BaseStoryEventPopupPresenter::ReadFullStory(CancellationToken token) {
   SelectTabVirtually(0);
   ShowFullStory(0);
   UpdateButtonsState();
+  co_await engine::Delay(0.4, token);  // the next page's button is where this one was: a second tap must not turn
 }
 
 Task<> BaseStoryEventPopupPresenter::ProcessNextButton(CancellationToken token) {

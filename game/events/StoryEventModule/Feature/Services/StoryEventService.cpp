@@ -15,7 +15,12 @@ StoryEventService::Content StoryEventService::ReadContent() const { return Read(
 
 bool StoryEventService::CanBegin() {
   if (!BaseStoryEventService::CanBegin()) return false;
-  if (Progress().IsEventStarted()) return true;
+  if (Progress().IsEventStarted()) {
+    // Whose clock was set back has the time of a story that begins now, and no more.
+    if (const int64_t latest = EndTimeOfNewEvent(); Progress().eventEndTime > latest)
+      Store([latest](auto&, auto& progress) { progress.eventEndTime = latest; });
+    return true;
+  }
   // Whose clock was set back waits as if the last story had ended just now.
   if (Record().lastEventEndTime > Services().Now()) SetLastEventEndTime();
   const auto event = std::static_pointer_cast<const StoryEventModel>(ActiveStoryEvent());

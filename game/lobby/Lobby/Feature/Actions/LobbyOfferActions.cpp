@@ -10,9 +10,10 @@ namespace game {
 
 void LobbyOfferActions::RegisterActions() {
   RegisterStoryEvent<TryStartStoryEventOfferAction, TryEndStoryEventOfferAction, TryShowStoryEventOfferAction>(
-      _storyEventOfferService, StoryEventType::Story, TutorialType::StoryEventOfferLobby);
+      _storyEvent, _storyEventOfferService, StoryEventType::Story, TutorialType::StoryEventOfferLobby);
   RegisterStoryEvent<TryStartHolidayStoryEventOfferAction, TryEndHolidayStoryEventOfferAction,
-                     TryShowHolidayStoryEventOfferAction>(_holidayStoryEventOfferService, StoryEventType::Holiday,
+                     TryShowHolidayStoryEventOfferAction>(_holidayStoryEvent, _holidayStoryEventOfferService,
+                                                          StoryEventType::Holiday,
                                                           TutorialType::HolidayStoryEventOfferLobby);
   ILobbyActionService& service = _lobbyActionService;
   service.RegisterActionReaction<TryOpenHolidayEventOfferAction>(
@@ -28,10 +29,10 @@ void LobbyOfferActions::RegisterActions() {
 }
 
 template <class Start, class End, class Introduce>
-void LobbyOfferActions::RegisterStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type,
-                                           TutorialType tutorial) {
-  _lobbyActionService.RegisterActionReaction<Start>([this, &service, type, tutorial](auto, auto token) {
-    return StartStoryEvent(service, type, tutorial, Introduce(), token);
+void LobbyOfferActions::RegisterStoryEvent(IBaseStoryEventService& event, IBaseStoryEventOfferService& service,
+                                           StoryEventType type, TutorialType tutorial) {
+  _lobbyActionService.RegisterActionReaction<Start>([this, &event, &service, type, tutorial](auto, auto token) {
+    return StartStoryEvent(event, service, type, tutorial, Introduce(), token);
   });
   _lobbyActionService.RegisterActionReaction<End>([&service, type](auto, auto token) {
     const auto end = [](Task<bool> ending) -> Task<> { co_await ending; };
@@ -39,11 +40,15 @@ void LobbyOfferActions::RegisterStoryEvent(IBaseStoryEventOfferService& service,
   });
 }
 
-Task<> LobbyOfferActions::StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type,
-                                          TutorialType tutorial, LobbyAction introduce, CancellationToken token) {
+// An introduction that was cut short comes again at the next visit.
+Task<> LobbyOfferActions::StartStoryEvent(IBaseStoryEventService& event, IBaseStoryEventOfferService& service,
+                                          StoryEventType type, TutorialType tutorial, LobbyAction introduce,
+                                          CancellationToken token) {
   const bool isTutorialDue = _tutorialManager.IsTutorialActive(tutorial);
-  const bool hasStarted = co_await service.TryStartStoryEventIfReady(!isTutorialDue, type, token);
-  if (hasStarted && isTutorialDue) co_await _lobbyActionService.ExecuteActionReactionAsync(introduce, token);
+  co_await service.TryStartStoryEventIfReady(!isTutorialDue, type, token);
+  const bool isRunning =
+      service.State().Value() == OfferState::Ready && event.State().Value() == StoryEventState::EventInProgress;
+  if (isRunning && isTutorialDue) co_await _lobbyActionService.ExecuteActionReactionAsync(introduce, token);
 }
 
 Task<> LobbyOfferActions::OpenHolidayOffer(CancellationToken token) {

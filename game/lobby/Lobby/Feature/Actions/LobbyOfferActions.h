@@ -2,6 +2,7 @@
 
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferService.h"
+#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventOfferModule/Infrastructure/IStoryEventOfferService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentEndHandlerProcess.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
@@ -17,8 +18,8 @@ namespace game {
 class LobbyOfferActions final : public Object {
  public:
   LobbyOfferActions(ILobbyActionService& lobbyActionService, ITutorialManager& tutorialManager,
-                    ITutorialService& tutorialService, IOfferManager& offerManager,
-                    IStoryEventOfferService& storyEventOfferService,
+                    ITutorialService& tutorialService, IOfferManager& offerManager, IStoryEventService& storyEvent,
+                    IHolidayStoryEventService& holidayStoryEvent, IStoryEventOfferService& storyEventOfferService,
                     IHolidayStoryEventOfferService& holidayStoryEventOfferService,
                     IHolidayEventOfferService& holidayEventOfferService, ITimeProviderSwitcher& clock,
                     ITournamentSessionModel& tournament, ITournamentEndHandlerProcess& tournamentEnd)
@@ -26,6 +27,8 @@ class LobbyOfferActions final : public Object {
         _tutorialManager(tutorialManager),
         _tutorialService(tutorialService),
         _offerManager(offerManager),
+        _storyEvent(storyEvent),
+        _holidayStoryEvent(holidayStoryEvent),
         _storyEventOfferService(storyEventOfferService),
         _holidayStoryEventOfferService(holidayStoryEventOfferService),
         _holidayEventOfferService(holidayEventOfferService),
@@ -39,9 +42,10 @@ class LobbyOfferActions final : public Object {
  private:
   // `Start` and `End` are the actions, `Introduce` that of the tutorial.
   template <class Start, class End, class Introduce>
-  void RegisterStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial);
-  Task<> StartStoryEvent(IBaseStoryEventOfferService& service, StoryEventType type, TutorialType tutorial,
-                         LobbyAction introduce, CancellationToken token);
+  void RegisterStoryEvent(IBaseStoryEventService& event, IBaseStoryEventOfferService& service, StoryEventType type,
+                          TutorialType tutorial);
+  Task<> StartStoryEvent(IBaseStoryEventService& event, IBaseStoryEventOfferService& service, StoryEventType type,
+                         TutorialType tutorial, LobbyAction introduce, CancellationToken token);
   Task<> OpenHolidayOffer(CancellationToken token);
   Task<> IntroduceTournament(TutorialType tutorial, LobbyAction introduce, CancellationToken token);
   // Holds up the queue only while the player looks at the result, or soon will: without network the prize comes later.
@@ -51,6 +55,8 @@ class LobbyOfferActions final : public Object {
   ITutorialManager& _tutorialManager;
   ITutorialService& _tutorialService;
   IOfferManager& _offerManager;
+  IStoryEventService& _storyEvent;
+  IHolidayStoryEventService& _holidayStoryEvent;
   IStoryEventOfferService& _storyEventOfferService;
   IHolidayStoryEventOfferService& _holidayStoryEventOfferService;
   IHolidayEventOfferService& _holidayEventOfferService;
