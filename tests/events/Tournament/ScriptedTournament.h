@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
@@ -20,7 +21,6 @@ struct ScriptedNavigation final : INavigation {
   std::optional<TournamentEndPopupData> result;  // that the player looks at
   engine::CompletionSource<End> end;
   int results = 0;
-  bool isHasty = false;  // the player closes the result before it has quite opened
 
   void CloseResult() {
     result.reset();
@@ -41,7 +41,7 @@ struct ScriptedNavigation final : INavigation {
   Task<End> Run(Route route, NavigationOptions options, CancellationToken token) override {
     result = options.parameters.Get(kTournamentEndPopupDataParameter);
     ++results;
-    if (!isHasty) opened.Raise(route);
+    opened.Raise(route);
     return end.Wait(token);
   }
 };
@@ -67,6 +67,7 @@ class TournamentTest : public GameModules {
     _game = _games.emplace_back(project.CreateChild());
     _game->Bind<IZephraneTournamentService, IInternetConnectionChecker>().ToInstance(backend);
     _game->Bind<INavigation>().ToInstance(navigation);
+    _game->Bind<IGlobalStateManager>().ToInstance(states);
     _game->Install<TournamentGlobalInstaller>();
     _game->Initialize();
     content::OffersItem row;
@@ -114,6 +115,7 @@ class TournamentTest : public GameModules {
 
   ScriptedBackend backend;
   ScriptedNavigation navigation;
+  GlobalStateManager states;
 
  private:
   std::shared_ptr<engine::Container> _game;

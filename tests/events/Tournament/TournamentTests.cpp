@@ -200,18 +200,25 @@ TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {
   EXPECT_EQ(backend.Count("claim"), 1);
 }
 
-TEST_F(TournamentTest, AResultThatWasTappedAwayAtOnceDoesNotComeBack) {
+TEST_F(TournamentTest, APrizeIsSeenOnceThePlayerHasClosedIt) {
   Start();
   Join();
   PassTime(73h);
   backend.status = USER_TOURNAMENT_STATUS_REWARD_PENDING;
-  navigation.isHasty = true;
-  ShowResult().Forget();
   ShowResult().Forget();
   Loop::Step();
+  states.SetGameState(GameState::Loading);  // the player was about to leave the lobby
   navigation.CloseResult();
-  Loop::Step();
+  ShowResult().Forget();
+  Loop::RunFor(2);
   EXPECT_EQ(navigation.results, 1);
+  states.SetGameState(GameState::Lobby);
+  Loop::RunFor(0.1);
+  EXPECT_EQ(navigation.results, 2);
+  navigation.CloseResult();
+  ShowResult().Forget();
+  Loop::RunFor(2);
+  EXPECT_EQ(navigation.results, 2);
 }
 
 TEST_F(TournamentTest, ASlowAnswerStillSaysWhichLevelsShowNoBoard) {

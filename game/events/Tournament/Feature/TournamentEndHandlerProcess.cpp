@@ -114,17 +114,16 @@ Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData
   if (token.stop_requested()) co_return false;
   const Turn turn(_isExecuting);
   const std::string participationId = _sessionModel.ParticipationId();
-  const Subscription opened = _navigation.OnOpenWindowHandler().Subscribe([this, participationId](const Route& route) {
-    if (route == NavigationRoutes::TournamentEndPopup) _seenParticipationId = participationId;
-  });
-  _navigation.TryToClose(NavigationRoutes::TournamentMainPopup);
   NavigationOptions options({{kTournamentEndPopupDataParameter, std::move(data)}});
   try {
+    while (IsSceneChanging()) co_await engine::NextFrame(token);  // nobody would see it
+    _navigation.TryToClose(NavigationRoutes::TournamentMainPopup);
     const bool wasShown =
         co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
-    if (wasShown) _seenParticipationId = participationId;  // also where it was closed while it opened
+    if (IsSceneChanging()) co_return false;  // that has closed it, and not the player
+    if (wasShown) _seenParticipationId = participationId;
   } catch (const engine::OperationCanceledException&) {
-    co_return _seenParticipationId == participationId;
+    co_return false;
   } catch (const std::exception& exception) {
     _crashlyticsManager.SendException(exception);
     Log::Exception(exception);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/events/Tournament/Infrastructure/ITournamentCacheProvider.h"
@@ -22,7 +23,7 @@ class TournamentEndHandlerProcess final : public Object, public ITournamentEndHa
                               ITournamentCacheProvider& cacheProvider, IUserProfile& userProfile,
                               IInventoryProvider& inventoryProvider, ITournamentAnalyticsSender& analyticsSender,
                               ITournamentProfileService& profileService, ITournamentSettingsProvider& settingsProvider,
-                              IFrameController& frameController)
+                              IFrameController& frameController, IGlobalStateManager& globalStateManager)
       : _sessionModel(sessionModel),
         _navigation(navigation),
         _interactor(interactor),
@@ -33,7 +34,8 @@ class TournamentEndHandlerProcess final : public Object, public ITournamentEndHa
         _analyticsSender(analyticsSender),
         _profileService(profileService),
         _settingsProvider(settingsProvider),
-        _frameController(frameController) {}
+        _frameController(frameController),
+        _globalStateManager(globalStateManager) {}
 
   bool IsExecuting() const override { return _isExecuting; }
   Task<> TryRunRewardGiveSequence(CancellationToken token) override;
@@ -51,7 +53,8 @@ class TournamentEndHandlerProcess final : public Object, public ITournamentEndHa
 
   TournamentEndPopupData PopupData(std::vector<RewardItem> rewards, ScoreData score) const;
   Task<> ShowEndPopupAsync(TournamentEndPopupData data, CancellationToken token);
-  // False where the lobby was left before it opened.
+  bool IsSceneChanging() const { return _globalStateManager.CurrentState() == GameState::Loading; }
+  // False where the lobby was left before the player had closed it.
   Task<bool> OpenEndPopupAsync(TournamentEndPopupData data, CancellationToken token);
 
   ITournamentSessionModel& _sessionModel;
@@ -65,6 +68,7 @@ class TournamentEndHandlerProcess final : public Object, public ITournamentEndHa
   ITournamentProfileService& _profileService;
   ITournamentSettingsProvider& _settingsProvider;
   IFrameController& _frameController;
+  IGlobalStateManager& _globalStateManager;
 
   bool _isRunning = false;
   bool _isExecuting = false;

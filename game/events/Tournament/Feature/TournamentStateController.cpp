@@ -32,8 +32,11 @@ TournamentTransition TournamentStateInstancesFactory::Create(EventState state) {
       return {EventState::WaitingToEnd, [this] { return _sessionModel.Duration() <= TimeSpan(0); }, {}};
     case EventState::WaitingToEnd:
       return {EventState::None, isReached,
-              _navigation.OnCloseWindowHandler().Subscribe([hasHappened](const Route& route) {
-                if (route == NavigationRoutes::TournamentEndPopup) *hasHappened = true;
+              _navigation.OnCloseWindowHandler().Subscribe([this, hasHappened](const Route& route) {
+                // A change of scenes closes it too, and then the next visit to the lobby shows it again.
+                if (route == NavigationRoutes::TournamentEndPopup &&
+                    _globalStateManager.CurrentState() != GameState::Loading)
+                  *hasHappened = true;
               })};
   }
   return {};

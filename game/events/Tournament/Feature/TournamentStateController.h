@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/Tournament/Feature/TournamentClock.h"
 #include "game/events/Tournament/Feature/TournamentInfo.h"
@@ -25,12 +26,13 @@ class TournamentStateInstancesFactory {
  public:
   TournamentStateInstancesFactory(ITournamentSettingsProvider& settingsProvider, ITournamentSessionModel& sessionModel,
                                   ITournamentInteractor& interactor, ILevelProgressManager& levelProgressManager,
-                                  INavigation& navigation)
+                                  INavigation& navigation, IGlobalStateManager& globalStateManager)
       : _settingsProvider(settingsProvider),
         _sessionModel(sessionModel),
         _interactor(interactor),
         _levelProgressManager(levelProgressManager),
-        _navigation(navigation) {}
+        _navigation(navigation),
+        _globalStateManager(globalStateManager) {}
 
   TournamentTransition Create(EventState state);
   bool IsLevelReached() const;
@@ -41,6 +43,7 @@ class TournamentStateInstancesFactory {
   ITournamentInteractor& _interactor;
   ILevelProgressManager& _levelProgressManager;
   INavigation& _navigation;
+  IGlobalStateManager& _globalStateManager;
 };
 
 // Leads the tournament from state to state, and follows what the backend says of it.

@@ -13,6 +13,13 @@ namespace {
 
 constexpr char kCheat[] = "cheat";  // source and reason of what the panel gives and takes
 
+template <class... Records>
+void ResetAndQuit(IUserProfile& userProfile, IUserProfileReset& profileReset) {
+  (userProfile.Set(Records()), ...);
+  profileReset.StopSaving();
+  engine::Device::Quit();
+}
+
 }  // namespace
 
 void BaseStoryEventCheat::Initialize() {
@@ -54,17 +61,11 @@ void BaseStoryEventCheat::SetEndTime() {
 }
 
 void StoryEventCheat::Reset() {
-  _userProfile.Set(StoryEventLevelProgressData());
-  _userProfile.Set(StoryEventData());
-  _profileReset.StopSaving();
-  engine::Device::Quit();
+  ResetAndQuit<StoryEventLevelProgressData, StoryEventData>(_userProfile, _profileReset);
 }
 
 void HolidayStoryEventCheat::Reset() {
-  _userProfile.Set(HolidayStoryEventLevelProgressData());
-  _userProfile.Set(HolidayStoryEventData());
-  _profileReset.StopSaving();
-  engine::Device::Quit();
+  ResetAndQuit<HolidayStoryEventLevelProgressData, HolidayStoryEventData>(_userProfile, _profileReset);
 }
 
 DebugCheat::Options HolidayStoryEventCheat::PopupOptions() {
