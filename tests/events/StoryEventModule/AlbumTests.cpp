@@ -63,6 +63,7 @@ class Albums : public Play {
   // From the open album through its next level back to it.
   void WinNextLevel() {
     Player::Click("actionButton");
+    EXPECT_FALSE(Player::IsThere("notEnoughResourcesButton")) << "it is paid";
     ASSERT_TRUE(Loop::RunUntil([] { return !Player::IsThere("actionButton"); }, 10));
     ASSERT_TRUE(ReachState(GameState::Gameplay));
     Loop::RunFor(2);

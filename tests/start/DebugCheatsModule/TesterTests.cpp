@@ -88,10 +88,16 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
   Player::Shoot("tester-level-20");
   EXPECT_EQ(Service<ILevelProgressManager>().CurrentLevel(), 20);
 
+  for (const char* lesson : {"SingleLocker", "DoubleLocker"}) {
+    Choose("Tutorial", "Select Tutorial Type", lesson);
+    Run("Tutorial", "Reset Tutorial");
+  }
   Player::Click("playButton");
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(3);
   EXPECT_EQ(Level().levelNumber, 20);
+  EXPECT_TRUE(Player::IsThere("TutorialIntroPopupView")) << "the lesson about locks comes again";
+  PassLessons();
   EXPECT_EQ(Outcomes(), (Lines{"Win", "Win Picture", "Lose"}));
   const int lamps = Lamps();
   Run("Booster Actions", "Add Open Letter xN");

@@ -91,6 +91,7 @@ bool HolidayStoryEventPopupPresenter::TryPayToStartLevel() {
   if (!isPaid) return false;
   _tools.holidayLevels.SetNextLevelPaid();
   _tools.holidayAnalytics.SetLevelPaidAmount(price.price);
+  UpdateButtonsState();  // or it says that finds are missing, until the level is there
   return true;
 }
 
