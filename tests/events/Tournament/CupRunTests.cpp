@@ -67,6 +67,8 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   Loop::RunFor(10);
   LeaveStarLevel();
   EXPECT_EQ(Cup().State(), EventState::WaitingToEnd);
+  if (Reach("StoryEventNewsPopupView", 1)) Player::Click("StoryEventNewsPopupView/Window/closeButton");
+  Loop::RunFor(3);  // a festival begins, too
   Player::Click("playButton");
   EXPECT_TRUE(ReachState(GameState::Gameplay)) << "a result that can't be had holds nobody up";
   SetNetwork(nullptr);
