@@ -106,13 +106,20 @@ TEST_F(Albums, FestivalCostsFinds) {
   BeginEvent(festival, 15);
   ASSERT_FALSE(HasFatalFailure());
   EXPECT_LE(DaysForAll(*festival.ActiveHolidayEvent()), 21);
+  // It ends at another time than the content says, as with an extra day.
+  festival.SetEndEventTime(Service<IUserProfile>().Get<HolidayStoryEventData>().eventProgressData.eventEndTime -
+                           5 * 86400);
   Loop::RunFor(3);
   GreetEvents();
   Tap("HolidayStoryEventWidgetView/openButton", 1.5);
+  std::string lesson;
   for (int card = 1; card <= 4; ++card) {
+    lesson = Read("InteractableTutorialItemView/Window/Info");
     Player::Shoot("festival-lesson-" + std::to_string(card));
     Tap("InteractableTutorialItemView/Window/button");
   }
+  const int64_t days = festival.ActiveStoryEvent()->timeLeft->Value() / 86400;
+  EXPECT_EQ(lesson, "Days left after today: " + std::to_string(days) + ".");
   Loop::RunFor(1);
   Player::Shoot("festival-gift");
   Tap("continueButton", 2);

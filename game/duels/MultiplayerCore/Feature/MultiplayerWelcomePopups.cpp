@@ -8,15 +8,16 @@ namespace game {
 namespace {
 
 constexpr double kTimeToWait = 1;  // seconds
-constexpr char kSource[] = "multiplayer tutorial welcome gift popup", kReason[] = "multiplayer_tutorial_reward";
+constexpr char kGiftSource[] = "multiplayer tutorial welcome gift popup", kGiftReason[] = "multiplayer_tutorial_reward";
 
 }  // namespace
 
 void MultiplayerWelcomeGiftPopupPresenter::Prepare(MultiplayerWelcomeGiftPopupView& view) {
   SimpleTapPopup::Prepare(view);
   const WelcomeGiftPopupOptions gift = Parameter(kWelcomeGiftPopupOptions);
-  _currencyManager.TryAdd(CurrencyIds::Xp, gift.xpAmount, kSource, kReason);
-  _boosterInventoryManager.GiveBooster(BoosterIds::OpenLetterBooster, gift.boosterOpenLetterAmount, kSource, kReason);
+  _currencyManager.TryAdd(CurrencyIds::Xp, gift.xpAmount, kGiftSource, kGiftReason);
+  _boosterInventoryManager.GiveBooster(BoosterIds::OpenLetterBooster, gift.boosterOpenLetterAmount, kGiftSource,
+                                       kGiftReason);
   _giftActivityAnalytics.SendGiftClaimedEvent(GiftPlacement::Tutorial);
   view.firstAmountText->SetText(std::to_string(gift.boosterOpenLetterAmount));
   view.secondAmountText->SetText(std::to_string(gift.xpAmount));

@@ -3,6 +3,7 @@
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/duels/MultiplayerGameplay/Infrastructure/MultiplayerPopupOptions.h"
+#include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/shop/AdMediatorModule/Infrastructure/InterstitialBreak.h"
 
 namespace game {
@@ -34,13 +35,18 @@ void GameplayMultiplayerSettingsPopupPresenter::SendExit() {
                                     MultiplayerLevelOverReason::Exit);
 }
 
+bool GameplayMultiplayerSettingsPopupPresenter::IsSolved() const {
+  return IsAllLettersCompleted(*Parameter(kSettingPopupOptions).level);
+}
+
 Task<> GameplayMultiplayerSettingsPopupPresenter::ReturnToLobby() {
   const Turn turn(_isOnWay);
-  if (!turn) co_return;
+  if (!turn || IsSolved()) co_return;
   _focusTracker.EndTracking();
   MultimediaController().StopMusic(MusicContext::Multiplayer);
   SendExit();
   co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::MultiplayerPauseToLobby, OpenToken());
+  if (IsSolved()) co_return;
   co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene);
 }
 

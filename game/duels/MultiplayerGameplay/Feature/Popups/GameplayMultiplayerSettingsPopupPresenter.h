@@ -35,6 +35,8 @@ class GameplayMultiplayerSettingsPopupPresenter final : public SettingsPopup<Gam
   void Continue();
   void SendPausePopupShownEvent();
   void SendExit();
+  // Then the last letters are still seen to open, before the result comes and closes this popup.
+  bool IsSolved() const;
   // Gives the duel up, once. An ad may run on the way; if the duel is over meanwhile, its result comes instead.
   Task<> ReturnToLobby();
 

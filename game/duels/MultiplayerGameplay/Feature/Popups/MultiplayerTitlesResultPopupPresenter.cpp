@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-constexpr double kLongestAnimation = 4;  // seconds
+constexpr double kLongestTitle = 4;  // seconds
 
 const char* SoundOf(MatchResultState state) {
   switch (state) {
@@ -33,10 +33,10 @@ Task<> MultiplayerTitlesResultPopupPresenter::PlayResultSequenceAsync(Cancellati
   const MultiplayerResultGamePopupOptions options = Options();
   const MatchResultState state = options.participantResults.player;
   Services().feedback.Play(SoundOf(state), VibrationPattern::None);
-  co_await AtMost(kLongestAnimation, PopupView()->PlayResultAnimationAsync(state, token), token);
+  co_await AtMost(kLongestTitle, PopupView()->PlayResultAnimationAsync(state, token), token);
   if (!options.isTutorialActive)
     co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::MultiplayerLevelOver, token);
-  co_await AtMost(kLongestAnimation, PopupView()->HideTitleAsync(token), token);
+  co_await AtMost(kLongestTitle, PopupView()->HideTitleAsync(token), token);
 }
 
 Task<> MultiplayerTitlesResultPopupPresenter::NavigateToNextScreen(CancellationToken token) {

@@ -64,8 +64,7 @@ std::vector<std::string> HolidayStoryEventAlbumTutorialPresenter::GetTutorialSte
 }
 
 int HolidayStoryEventAlbumTutorialPresenter::TotalEventDays() const {
-  const auto left = _holiday.ActiveHolidayEvent()->dateEnd - _clock.UtcNow();
-  return std::max(0, static_cast<int>(std::chrono::floor<std::chrono::days>(left).count()));
+  return static_cast<int>(_holiday.ActiveHolidayEvent()->timeLeft->Value() / 86400);
 }
 
 void HolidayChapterPointerPresenter::Initialize(IStoryEventAlbum& album) {

@@ -2,7 +2,6 @@
 
 #include "engine/core/Vector2.h"
 #include "game/base/GameCommon/Infrastructure/PopupServices.h"
-#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/StoryEventModule/Feature/StoryEventTools.h"
 #include "game/play/TutorialModule/Infrastructure/BaseTutorialPresenter.h"
 
@@ -77,10 +76,8 @@ class StoryEventAlbumTutorialPresenter final : public BaseStoryEventAlbumTutoria
 class HolidayStoryEventAlbumTutorialPresenter final : public BaseStoryEventAlbumTutorialPresenter {
  public:
   HolidayStoryEventAlbumTutorialPresenter(std::shared_ptr<TutorialServices> services, HolidayTools& tools,
-                                          IPopupFeedback& feedback, ITimeProviderSwitcher& clock)
-      : BaseStoryEventAlbumTutorialPresenter(std::move(services), tools, feedback),
-        _holiday(tools.holiday),
-        _clock(clock) {}
+                                          IPopupFeedback& feedback)
+      : BaseStoryEventAlbumTutorialPresenter(std::move(services), tools, feedback), _holiday(tools.holiday) {}
 
   game::TutorialType TutorialType() const override { return TutorialType::HolidayStoryEventAlbum; }
 
@@ -92,7 +89,6 @@ class HolidayStoryEventAlbumTutorialPresenter final : public BaseStoryEventAlbum
 
  private:
   IHolidayStoryEventService& _holiday;
-  ITimeProviderSwitcher& _clock;
 };
 
 // Leads from the first whole picture to the next chapter.
