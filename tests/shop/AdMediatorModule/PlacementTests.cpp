@@ -4,6 +4,7 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IAdTriggerHandlerRegistry.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 
 namespace game {
@@ -84,6 +85,16 @@ TEST_F(AdPlacement, AnAdBreakEndsWhateverBecomesOfItsAd) {
     EXPECT_EQ(engine::Time::Scale(), 1);
     Loop::RunFor(180);
   }
+}
+
+TEST_F(AdPlacement, AnAdBreakThatIsClosedWhileItIsAnnouncedBringsNoAd) {
+  ReachLevel(7);
+  INavigation& navigation = project.Resolve<INavigation>();
+  navigation.Navigate(NavigationRoutes::AdBreakGameplayPopup, {}).Forget();
+  Loop::RunFor(0.5);
+  ASSERT_TRUE(navigation.TryToClose(NavigationRoutes::AdBreakGameplayPopup));
+  Loop::RunFor(5);
+  EXPECT_EQ(engine::CountCalls("AdMediation.Show\""), 0);
 }
 
 }  // namespace

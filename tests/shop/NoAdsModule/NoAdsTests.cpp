@@ -73,6 +73,22 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   EXPECT_EQ(offer.GetOfferTotalDays(), 7);
 }
 
+TEST_F(NoAds, DaysOutlastAClockThatWasAheadForAMoment) {
+  EnterLobby();
+  WinLevels(6);
+  Loop::RunFor(2);
+  Buy("noAds7");
+  const engine::UtcTime now = Clock::UtcNow();
+  Clock::Set(now + days(8));
+  Loop::RunFor(2);
+  ASSERT_EQ(ForDays(), OfferState::Active);
+  Clock::Set(now);
+  Service<IInventoryProvider>().CurrentInventory()->OnBalanceLoaded.Raise();
+  EXPECT_EQ(ForDays(), OfferState::Collected);
+  EXPECT_FALSE(HasInterstitials() || HasBanner());
+  EXPECT_GT(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value(), 6 * 86400);
+}
+
 TEST_F(NoAds, ForGoodIsForGood) {
   EnterLobby();
   WinLevels(6);

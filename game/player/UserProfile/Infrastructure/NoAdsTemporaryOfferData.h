@@ -13,6 +13,8 @@ struct NoAdsTemporaryOfferData {
   // Until when the player has bought a game without ads, and how many of the bought days that counts already.
   int64_t adFreeUntil = 0;
   int countedDays = 0;
+  // The end of such days that the last special offer followed.
+  int64_t specialOfferAfter = 0;
 
   template <class Fields>
   void Describe(Fields& fields) {
@@ -22,6 +24,7 @@ struct NoAdsTemporaryOfferData {
     fields("proposalAfterFirstInterShown", proposalAfterFirstInterShown);
     fields("afterAdPopupLastLevelShown", afterAdPopupLastLevelShown);
     fields("adFreeUntil", adFreeUntil)("countedDays", countedDays);
+    fields("specialOfferAfter", specialOfferAfter);
   }
 };
 

@@ -24,6 +24,7 @@ class AdBreakGameplayPopupPresenter final : public Popup<AdBreakGameplayPopupVie
   }
   Task<> Run(CancellationToken token) override {
     co_await engine::Quiet(AnimatorHelpers::WaitForAnyAnimationEndsAsync(PopupView()->animator, token));
+    if (token.stop_requested()) co_return;  // the level was left meanwhile
     co_await engine::Quiet(TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::AdBreak, token));
     Close();
   }

@@ -36,9 +36,15 @@ void AdFreePlay::ReadBalance() {
 Task<> AdFreePlay::CountDays() {
   const Turn turn(_isCountingDays);
   if (!turn) co_return;
-  auto counting = CountDown(
-      _timeLeft, [this] { return SecondsLeft(); }, _disposed.get_token());
-  co_await counting;
+  const CancellationToken token = _disposed.get_token();
+  while (SecondsLeft() > 0) {
+    auto counting = CountDown(
+        _timeLeft, [this] { return SecondsLeft(); }, token);
+    co_await counting;
+    // Perhaps only the device's clock was changed: the backend knows whether the days are over.
+    auto asking = _clock.Sync(token);
+    co_await asking;
+  }
   SwitchAds();
 }
 

@@ -44,9 +44,9 @@ bool NoAdsTemporaryOfferService::IsSpecialOfferAvailable() const {
 
 void NoAdsTemporaryOfferService::BeginSpecialOfferAfterDays() {
   const int64_t end = Saved().adFreeUntil;
-  if (end == 0 || end > Now()) return;
-  _userProfile.Change<Data>([this](Data& data) {
-    data.adFreeUntil = 0;
+  if (end == Saved().specialOfferAfter || end > Now()) return;
+  _userProfile.Change<Data>([this, end](Data& data) {
+    data.specialOfferAfter = end;
     if (!IsSpecialOfferAvailable()) return;
     data.specialOfferExpirationTimeDate = Now() + int64_t{_settings.offerAvailableDays} * 24 * 60 * 60;
     data.needShowSpecialOffer = _settings.showProposalAfterExpirationBeforeInter;
