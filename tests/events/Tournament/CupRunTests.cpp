@@ -1,4 +1,7 @@
+#include <filesystem>
+
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "tests/App/Play.h"
 
 namespace game {
@@ -67,8 +70,7 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   Loop::RunFor(10);
   LeaveStarLevel();
   EXPECT_EQ(Cup().State(), EventState::WaitingToEnd);
-  if (Reach("StoryEventNewsPopupView", 1)) Player::Click("StoryEventNewsPopupView/Window/closeButton");
-  Loop::RunFor(3);  // a festival begins, too
+  GreetEvents();
   Player::Click("playButton");
   EXPECT_TRUE(ReachState(GameState::Gameplay)) << "a result that can't be had holds nobody up";
   SetNetwork(nullptr);
@@ -85,6 +87,47 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   EXPECT_EQ(Lamps(), lamps + 10);
   EXPECT_EQ(Service<IInventoryProvider>().CurrentInventory()->GetCount("laurel1"), 1);
   EXPECT_EQ(Cup().State(), EventState::Waiting) << "for the next one";
+}
+
+// Two players have data folders of their own, and one backend.
+TEST_F(CupRun, PlayersMeetAndOvertakeEachOther) {
+  StartInLobby();
+  engine::Clock::Set(engine::Clock::UtcNow());
+  WinLevels(11);
+  Loop::RunFor(1);
+  for (int i = 0; i < 2; ++i) WinLevel();
+  const auto placeOf = [this](const std::string& name) {
+    const auto& board = Cup().Leaderboard();
+    return std::ranges::find(board, name, &LeaderboardPlayer::name) - board.begin();
+  };
+  const std::string first = Cup().CurrentPlayer()->name;
+  const DateTime now = engine::Clock::UtcNow();
+  End();
+
+  Game::Options other;
+  other.dataFolder = DataFolder() + "other";
+  std::filesystem::create_directories(other.dataFolder);
+  std::filesystem::create_directory_symlink(DataFolder() + "/backend", other.dataFolder + "/backend");
+  engine::Clock::Set(now);
+  StartInLobby({1080, 1920}, other);
+  Service<ICharacterController>().SetNickname("Pebble");
+  WinLevels(11);
+  Loop::RunFor(1);
+  WinLevel();
+  ASSERT_LT(placeOf(first), 50) << "they share a room";
+  EXPECT_LT(placeOf(first), placeOf("Pebble"));
+  for (int i = 0; i < 2; ++i) WinLevel();
+  EXPECT_LT(placeOf("Pebble"), placeOf(first));
+  const DateTime later = engine::Clock::UtcNow();
+  End();
+
+  engine::Clock::Set(later);
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(5);
+  EXPECT_LT(placeOf("Pebble"), placeOf(first)) << "the other one sees it, too";
+  End();
+  std::filesystem::remove_all(other.dataFolder);
 }
 
 }  // namespace
