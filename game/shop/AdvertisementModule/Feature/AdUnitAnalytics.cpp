@@ -126,8 +126,9 @@ void ScreenAdAnalytics::SendMarketingCounter() {
                                                : _marketingSettings.SendEventInterstitialAdShownAfterLevel();
   if (std::ranges::find(counts, count) == counts.end()) return;
   const std::string name = fmt::format("{}_ad_ended_{}", NameOf(_type), count);
+  if (IsRewarded()) _sinks.firebaseAnalytics.LogEvent(name);
   _sinks.appsFlyerAnalytics.SendEvent(name);
-  _sinks.firebaseAnalytics.LogEvent(name);
+  if (!IsRewarded()) _sinks.firebaseAnalytics.LogEvent(name);
 }
 
 }  // namespace game
