@@ -122,6 +122,7 @@ Task<bool> AdLoop::WatchAdAsync(std::shared_ptr<AdUnitContext> context, AdUnitTy
 void AdLoop::OnHidden() {
   if (!_show) return;
   Show show = *std::exchange(_show, std::nullopt);
+  show.ad.adAge = AdAge();
   const bool isInterstitial = _type == AdUnitType::Interstitial;
   if (auto* const rewarded = dynamic_cast<RewardedAdContext*>(show.context.get()))
     rewarded->SetRewardReceivedResult(isInterstitial || show.isRewarded);

@@ -145,7 +145,7 @@ Task<bool> WaterfallAdLoader::RunWaterfall() {
     AdLogger::LogWarning(
         fmt::format("Failed to load {} ad for ad unit: {} with full latency: {} and error: {} and waterfall: {}",
                     NameOf(_type), id, fullLatency, ToString(error), Describe(error.waterfall)));
-    _analytics.SendLoadFailedAnalyticsData(error);
+    _analytics.Guard([&] { _analytics.SendLoadFailedAnalyticsData(error); });
     failures.push_back(std::move(result));
   }
   OnAdLoadFailed.Raise(failures);
