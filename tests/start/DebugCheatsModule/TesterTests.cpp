@@ -206,8 +206,13 @@ TEST_F(Tester, SeesMissionsResetForGood) {
   EnterLobbyAfterWin();
   const auto saved = [this] { return Service<IUserProfile>().Get<DailyMissionOfferData>(); };
   ASSERT_FALSE(saved().goals.empty());
+  Service<ISceneTransitionService>().Navigate(NavigationRoutes::GameplayScene).Forget();
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
   Service<IUserProfile>().Change<DailyMissionOfferData>([](auto& data) { data.collectedCount = 5; });
+  const auto isBegun = [](const GoalData& goal) { return goal.goalProgress + goal.goalPending > 0; };
+  ASSERT_TRUE(std::ranges::any_of(saved().goals, isBegun));
   Run("Daily Missions Offer", "Reset Daily Missions Progress");
+  EXPECT_TRUE(std::ranges::none_of(saved().goals, isBegun)) << "also in the middle of a level";
   WinLevels(1);
   EXPECT_EQ(saved().collectedCount, 0);
   End();

@@ -121,6 +121,7 @@ Task<bool> DailyMissionOfferService::CollectOffer(CancellationToken token) {
 
 void DailyMissionOfferService::ReadProgressAnew() {
   if (State().Value() == OfferState::Inactive) return;  // reads it when it begins
+  _progress.clear();  // a level in play would save what it knows over the record
   _dataService.ReadGifts(Model());
   BeginNewDay();
 }
