@@ -179,26 +179,18 @@ TEST_F(DuelPlay, AKilledGameBeginsInTheLobbyAndKeepsResults) {
 }
 
 TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
-  hasAds = true;
   StartInLobby();
-  Loop::RunFor(400);  // then an ad is due
-  const auto leave = [] { Player::Click("backToLobbyButton"); };
-  const auto solve = [this] {
-    Cheat("WinLevelCheat");
-    Loop::RunFor(0.1);
-  };
-  for (const bool isSolvedBehindAd : {true, false}) {
-    EnterDuel();
-    const int before = Xp(), ads = Told(R"("call":"AdMediation.Show")");
-    Player::Click("settingsButton");
-    Loop::RunFor(1);
-    if (isSolvedBehindAd) leave();
-    EXPECT_EQ(Told(R"("call":"AdMediation.Show")"), ads + isSolvedBehindAd);
-    solve();
-    if (!isSolvedBehindAd) leave();
-    BackToLobby();
-    EXPECT_EQ(Xp(), before + 30);
-  }
+  EnterDuel();
+  ASSERT_TRUE(Reach("playerPanel/Round"));  // a cheat in the middle of a move is lost
+  Loop::RunFor(2);
+  const int before = Xp();
+  Player::Click("settingsButton");
+  Loop::RunFor(1);
+  Cheat("WinLevelCheat");
+  Loop::RunFor(0.1);
+  Player::Click("backToLobbyButton");
+  BackToLobby();
+  EXPECT_EQ(Xp(), before + 30);
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -8,8 +8,6 @@ void PassiveBoosterView::Bind(Fields& fields) { fields("animator", animator)("ic
 
 void PreviewPassiveBoosterView::SetIcon(const Asset<engine::Sprite>& sprite) { icon->SetSprite(sprite); }
 
-void PreviewPassiveBoosterView::Bind(Fields& fields) {
-  fields("animator", animator)("icon", icon)("previewTransform", previewTransform);
-}
+void PreviewPassiveBoosterView::Bind(Fields& fields) { fields("animator", animator)("icon", icon); }
 
 }  // namespace game

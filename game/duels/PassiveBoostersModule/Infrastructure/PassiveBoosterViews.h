@@ -12,8 +12,6 @@ namespace game {
 class PassiveBoosterView final : public Component {
  public:
   void SetIcon(const Asset<engine::Sprite>& sprite);
-  // Pale while it is not active.
-  void ToggleActivation(bool isActive) { icon->SetColorFactor(isActive ? 0 : 0.3f); }
   // It took effect: for the player, or for the opponent.
   void SetHighlightState(bool isPrimary) {
     animator->SetTrigger(isPrimary ? "PrimaryHighlight" : "SecondaryHighlight");
@@ -32,7 +30,6 @@ class PassiveBoosterView final : public Component {
 class PreviewPassiveBoosterView final : public Component {
  public:
   void SetIcon(const Asset<engine::Sprite>& sprite);
-  const Ref<SceneObject>& PreviewTransform() const { return previewTransform; }
   void UpdateSelectionState(bool isSelected) { animator->SetTrigger(isSelected ? "Increase" : "Normal"); }
 
   void Bind(Fields& fields) override;
@@ -40,7 +37,6 @@ class PreviewPassiveBoosterView final : public Component {
  private:
   Ref<engine::Animator> animator;
   Ref<engine::Image> icon;
-  Ref<SceneObject> previewTransform;
 
   static inline const ComponentClass<PreviewPassiveBoosterView> registered;
 };

@@ -149,7 +149,10 @@ Task<> BaseStoryEventService::Preload() {
   const bool hasAssets = co_await assets;
   const bool hasLevels = co_await levels;
   if (_event != event) co_return;
-  hasAssets&& hasLevels ? Evaluate() : SetState(State::PreloadingResources);
+  if (hasAssets && hasLevels)
+    Evaluate();
+  else
+    SetState(State::PreloadingResources);
 }
 
 Task<bool> BaseStoryEventService::PreloadAssets(std::shared_ptr<BaseStoryEventModel> event) {
@@ -269,8 +272,7 @@ void BaseStoryEventService::EndEvent() {
   Ending.Raise();
   _timer.request_stop();
   Store([](auto& totals, auto& progress) {
-    if (!Contains(totals.completedEvents, progress.eventName))
-      totals.completedEvents.push_back(progress.eventName);
+    if (!Contains(totals.completedEvents, progress.eventName)) totals.completedEvents.push_back(progress.eventName);
   });
   OnEnded();
   Reset();
