@@ -87,7 +87,8 @@ class Player {
     if (!object.ActiveInHierarchy()) return nullptr;
     if (object.Name() == name) {
       if (name.size() == path.size()) return object;
-      if (const Ref<SceneObject> found = object.Find(path.substr(name.size() + 1))) return found;
+      const Ref<SceneObject> found = object.Find(path.substr(name.size() + 1));
+      if (found && found->ActiveInHierarchy()) return found;
     }
     for (int i = 0; i < object.ChildCount(); ++i)
       if (const Ref<SceneObject> found = FindIn(object.Child(i), path)) return found;

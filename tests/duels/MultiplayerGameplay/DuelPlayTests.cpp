@@ -73,11 +73,14 @@ class DuelPlay : public WholeGame {
     const size_t selected = SelectedCell();
     if (selected < solution.phrase.letters.size()) Type(solution.phrase.letters[selected].alphabetLetter->letter);
   }
+  static bool IsPlayersTurn() {
+    return Player::IsThere("playerPanel/Round") && !Player::IsThere("TurnChangePopupView");
+  }
   // Plays until the phrase is solved.
   void Solve() {
     const auto solution = Solution();
     for (int i = 0; i < 1000 && Told(R"("name":"level over")") == 0; ++i) {
-      if (Player::IsThere("playerPanel/Round") && !Player::IsThere("TurnChangePopupView")) TypeRight(*solution);
+      if (IsPlayersTurn()) TypeRight(*solution);
       Loop::RunFor(0.8);
     }
     EXPECT_EQ(Told(R"("name":"level over")"), 1);
@@ -137,7 +140,7 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
       Player::Click(*place);
       continue;
     }
-    if (!Player::IsThere("GameplayMultiplayerPopupView") || !Player::IsThere("playerPanel/Round")) continue;
+    if (!Player::IsThere("GameplayMultiplayerPopupView") || !IsPlayersTurn()) continue;
     if (!solution) solution = Solution();
     TypeRight(*solution);
   }
@@ -179,18 +182,27 @@ TEST_F(DuelPlay, AKilledGameBeginsInTheLobbyAndKeepsResults) {
 }
 
 TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
+  hasAds = true;
   StartInLobby();
-  EnterDuel();
-  ASSERT_TRUE(Reach("playerPanel/Round"));  // a cheat in the middle of a move is lost
-  Loop::RunFor(2);
-  const int before = Xp();
-  Player::Click("settingsButton");
-  Loop::RunFor(1);
-  Cheat("WinLevelCheat");
-  Loop::RunFor(0.1);
-  Player::Click("backToLobbyButton");
-  BackToLobby();
-  EXPECT_EQ(Xp(), before + 30);
+  Loop::RunFor(400);  // then an ad is due
+  const auto leave = [] { Player::Click("backToLobbyButton"); };
+  const auto solve = [this] {
+    Cheat("WinLevelCheat");
+    Loop::RunFor(0.1);
+  };
+  for (const bool isSolvedBehindAd : {true, false}) {
+    EnterDuel();
+    ASSERT_TRUE(Loop::RunUntil(IsPlayersTurn, 60));  // nobody hears a cheat in the middle of a move
+    const int before = Xp(), ads = Told(R"("call":"AdMediation.Show")");
+    Player::Click("settingsButton");
+    Loop::RunFor(1);
+    if (isSolvedBehindAd) leave();
+    EXPECT_EQ(Told(R"("call":"AdMediation.Show")"), ads + isSolvedBehindAd);
+    solve();
+    if (!isSolvedBehindAd) leave();
+    BackToLobby();
+    EXPECT_EQ(Xp(), before + 30);
+  }
   EXPECT_EQ(Errors(), Lines());
 }
 
