@@ -225,7 +225,7 @@ TEST_F(CalendarScreen, ALessonThatStartsNoLevelLeavesTheCalendarInUse) {
 }
 
 TEST_F(CalendarScreen, TheWidgetHasItsDotOnceADay) {
-  const auto hasDot = [] { return Player::Find("notificationContainer/Image").ActiveSelf(); };
+  const auto hasDot = [] { return Player::IsThere("notificationContainer/Image"); };
   const auto comeBack = [this] {
     Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
     Loop::Step();
