@@ -63,6 +63,14 @@ TEST_F(Lobby, TheCharacterGoesOnAfterAWonLevel) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Lobby, TheNoticeNeverPointsBackAtWhatIsAhead) {
+  Enter();
+  WinLevels(7);  // the next level is the first hard one
+  EnterLobbyAfterWin();
+  Loop::RunFor(2);
+  EXPECT_EQ(Player::Find("upcomingFeaturesPreviewView/tail").GetRect().LocalScale().x, 1);
+}
+
 TEST_F(Lobby, ExplainsNothingMoreToWhoGoesOn) {
   std::erase(knownLessons, TutorialType::Profile);
   Enter();
