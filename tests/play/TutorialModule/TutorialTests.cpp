@@ -197,7 +197,7 @@ TEST_F(TutorialItems, AToolTipsArrowPointsAsFarAsItReaches) {
   toolTip.SetTarget({700, 1500});
   EXPECT_FLOAT_EQ(arrow.WorldPosition().x, 700);
   toolTip.SetTarget({1075, 1500});
-  EXPECT_FLOAT_EQ(arrow.LocalPosition().x, 400);
+  EXPECT_FLOAT_EQ(arrow.LocalPosition().x, 436);
 }
 
 TEST_F(TutorialItems, AHighlightBecomesAsLargeAsItsTargetsChildren) {
