@@ -3,18 +3,6 @@
 #include "game/events/DailyMissionOfferModule/Feature/DayOf.h"
 
 namespace game {
-namespace {
-
-struct DailyMissionOfferConfigMetadata {
-  std::vector<std::string> goalIds;
-
-  template <class Fields>
-  void Describe(Fields& fields) {
-    fields("goalIds", goalIds);
-  }
-};
-
-}  // namespace
 
 void DailyMissionOfferModel::Take(DailyMissionUpdateResult update) {
   previousBalanceStepId = std::move(update.previousBalanceStepId);
@@ -26,10 +14,7 @@ void DailyMissionOfferModel::Take(DailyMissionUpdateResult update) {
 std::shared_ptr<DailyMissionOfferModel> DailyMissionOfferDataService::CreateModel(
     const content::OffersItem& offersItem) {
   const DailyMissionRewards forgottenGift = TakeForgottenGift();
-  const auto model = CreateModelWithMetadata<DailyMissionOfferConfigMetadata>(
-      offersItem, [](DailyMissionOfferModel& created, const DailyMissionOfferConfigMetadata* metadata) {
-        if (metadata) created.goalIds = metadata->goalIds;
-      });
+  const auto model = BaseOfferDataService::CreateModel(offersItem);
   model->pendingPreviousDayReward = forgottenGift;
   model->lastGoalUpdateTime = _userProfile.Get<DailyMissionOfferData>().lastGoalUpdateTime;
   ReadGifts(*model);

@@ -18,6 +18,11 @@ struct DailyMissionOfferModel : OfferModel {
   int collectedCount = 0;
 
   void Take(DailyMissionUpdateResult update);
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("goalIds", goalIds);
+  }
 };
 
 class DailyMissionOfferDataService final : public BaseOfferDataService<DailyMissionOfferModel> {

@@ -11,37 +11,17 @@ struct StoryEventOfferModel : OfferModel {
   // Stories only: the least share of their levels won, and the most hours since the last one was played.
   int completedPercent = 0;
   int timeFromLastSession = 0;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("extraDayCount", extraDayCount)("completedPercent", completedPercent);
+    fields("timeFromLastSession", timeFromLastSession);
+  }
 };
 
-// Nothing of it is stored.
-class StoryEventOfferDataService : public BaseOfferDataService<StoryEventOfferModel> {
- public:
+struct StoryEventOfferDataService : BaseOfferDataService<StoryEventOfferModel> {
   explicit StoryEventOfferDataService(std::string eventOffer = OfferNames::StoryEventOffer)
       : BaseOfferDataService(std::move(eventOffer)) {}
-
- protected:
-  std::shared_ptr<StoryEventOfferModel> CreateModel(const content::OffersItem& offersItem) override {
-    return CreateModelWithMetadata<Metadata>(offersItem, [](StoryEventOfferModel& model, const Metadata* metadata) {
-      if (!metadata) return;
-      model.extraDayCount = metadata->extraDayCount;
-      model.completedPercent = metadata->completedPercent;
-      model.timeFromLastSession = metadata->timeFromLastSession;
-    });
-  }
-  void SaveModel(const StoryEventOfferModel&) override {}
-
- private:
-  struct Metadata {
-    int extraDayCount = 0;
-    int completedPercent = 0;
-    int timeFromLastSession = 0;
-
-    template <class Fields>
-    void Describe(Fields& fields) {
-      fields("extraDayCount", extraDayCount)("completedPercent", completedPercent);
-      fields("timeFromLastSession", timeFromLastSession);
-    }
-  };
 };
 
 struct HolidayStoryEventOfferDataService final : StoryEventOfferDataService {

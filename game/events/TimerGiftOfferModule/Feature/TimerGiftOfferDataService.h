@@ -11,6 +11,11 @@ struct TimerGiftOfferModel : OfferModel {
   int64_t timerDuration = 0;    // seconds
   int64_t lastCollectTime = 0;  // Unix time
   std::map<std::string, int> reward;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("duration", timerDuration)("reward", reward);
+  }
 };
 
 class TimerGiftOfferDataService final : public BaseOfferDataService<TimerGiftOfferModel> {
@@ -20,26 +25,15 @@ class TimerGiftOfferDataService final : public BaseOfferDataService<TimerGiftOff
 
  protected:
   std::shared_ptr<TimerGiftOfferModel> CreateModel(const content::OffersItem& offersItem) override {
-    return CreateModelWithMetadata<Metadata>(offersItem, [this](TimerGiftOfferModel& model, const Metadata* metadata) {
-      if (metadata) model.timerDuration = metadata->duration, model.reward = metadata->reward;
-      model.lastCollectTime = _userProfile.Get<TimerGiftOfferData>().lastCollectTime;
-    });
+    auto model = BaseOfferDataService::CreateModel(offersItem);
+    model->lastCollectTime = _userProfile.Get<TimerGiftOfferData>().lastCollectTime;
+    return model;
   }
   void SaveModel(const TimerGiftOfferModel& model) override {
     _userProfile.Set(TimerGiftOfferData{model.lastCollectTime});
   }
 
  private:
-  struct Metadata {
-    int64_t duration = 0;
-    std::map<std::string, int> reward;
-
-    template <class Fields>
-    void Describe(Fields& fields) {
-      fields("duration", duration)("reward", reward);
-    }
-  };
-
   IUserProfile& _userProfile;
 };
 

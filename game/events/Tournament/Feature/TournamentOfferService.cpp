@@ -6,9 +6,7 @@
 namespace game {
 
 std::shared_ptr<TournamentOfferModel> TournamentOfferDataService::CreateModel(const content::OffersItem& offersItem) {
-  auto model = std::make_shared<TournamentOfferModel>();
-  model->name = offersItem.Id();
-  model->level = offersItem.Level();
+  auto model = BaseOfferDataService::CreateModel(offersItem);
   model->hasCachedUserData = _userProfile.Get<TournamentData>().hasCachedUserData;
   return model;
 }

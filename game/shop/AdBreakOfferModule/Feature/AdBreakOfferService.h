@@ -23,21 +23,8 @@ struct AdBreakOfferModel : OfferModel {
   }
 };
 
-class AdBreakOfferDataService final : public BaseOfferDataService<AdBreakOfferModel> {
- public:
+struct AdBreakOfferDataService final : BaseOfferDataService<AdBreakOfferModel> {
   AdBreakOfferDataService() : BaseOfferDataService(OfferNames::AdBreakOffer) {}
-
- protected:
-  std::shared_ptr<AdBreakOfferModel> CreateModel(const content::OffersItem& offersItem) override {
-    return CreateModelWithMetadata<AdBreakOfferModel>(offersItem,
-                                                      [](AdBreakOfferModel& model, const AdBreakOfferModel* metadata) {
-                                                        if (!metadata) return;
-                                                        model.basicLevelsTimeout = metadata->basicLevelsTimeout;
-                                                        model.hardLevelsTimeout = metadata->hardLevelsTimeout;
-                                                        model.specialLevelsTimeout = metadata->specialLevelsTimeout;
-                                                      });
-  }
-  void SaveModel(const AdBreakOfferModel&) override {}  // nothing outlasts the run
 };
 
 // Counts the time of a level, and once that has passed, interrupts it after the next good move.

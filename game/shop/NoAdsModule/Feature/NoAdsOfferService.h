@@ -14,6 +14,11 @@ struct NoAdsOfferModel : OfferModel {
   std::string noAdsBundleKey;
   bool preAdPopupEnable = false;
   bool preAdPopupShown = false;
+
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("noAdsBundleKey", noAdsBundleKey)("preAdPopupEnable", preAdPopupEnable);
+  }
 };
 
 class NoAdsOfferDataService final : public BaseOfferDataService<NoAdsOfferModel> {
@@ -23,25 +28,13 @@ class NoAdsOfferDataService final : public BaseOfferDataService<NoAdsOfferModel>
 
  protected:
   std::shared_ptr<NoAdsOfferModel> CreateModel(const content::OffersItem& offersItem) override {
-    return CreateModelWithMetadata<Metadata>(offersItem, [this](NoAdsOfferModel& model, const Metadata* metadata) {
-      if (metadata)
-        model.noAdsBundleKey = metadata->noAdsBundleKey, model.preAdPopupEnable = metadata->preAdPopupEnable;
-      model.preAdPopupShown = _userProfile.Get<NoAdsOfferData>().preAdPopupShown;
-    });
+    auto model = BaseOfferDataService::CreateModel(offersItem);
+    model->preAdPopupShown = _userProfile.Get<NoAdsOfferData>().preAdPopupShown;
+    return model;
   }
   void SaveModel(const NoAdsOfferModel& model) override { _userProfile.Set(NoAdsOfferData{model.preAdPopupShown}); }
 
  private:
-  struct Metadata {
-    std::string noAdsBundleKey;
-    bool preAdPopupEnable = false;
-
-    template <class Fields>
-    void Describe(Fields& fields) {
-      fields("noAdsBundleKey", noAdsBundleKey)("preAdPopupEnable", preAdPopupEnable);
-    }
-  };
-
   IUserProfile& _userProfile;
 };
 

@@ -8,7 +8,7 @@
 namespace game {
 
 void NoAdsTemporaryOfferService::InitializeService() {
-  _settings = Model().settings;
+  _settings = Model();
   const auto update = [this](auto&&) { Initialize(); };
   _subscriptions.push_back(_adFreePlay.IsForever().AddListener(update, false));
   _subscriptions.push_back(_storeService.Available().AddListener(update, false));

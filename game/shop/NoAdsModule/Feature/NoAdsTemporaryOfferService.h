@@ -10,29 +10,29 @@
 
 namespace game {
 
+// What the configuration says of the offer.
 struct NoAdsTemporaryOfferModel : OfferModel {
-  // What the configuration says of the offer.
-  struct Settings {
-    std::string noAdsBundleKey;       // always on sale
-    std::string noAdsOfferBundleKey;  // more days, while the special offer runs
-    bool showProposalBeforeFirstInter = false;
-    bool showProposalAfterFirstInter = false;
-    int showProposalAfterInterLevelInterval = 0;  // journey levels between two proposals; 0 makes none
-    bool showProposalAfterExpirationBeforeInter = false;
-    int offerAvailableDays = 0;  // so long the special offer runs; 0 never lets it
+  std::string noAdsBundleKey;       // always on sale
+  std::string noAdsOfferBundleKey;  // more days, while the special offer runs
+  bool showProposalBeforeFirstInter = false;
+  bool showProposalAfterFirstInter = false;
+  int showProposalAfterInterLevelInterval = 0;  // journey levels between two proposals; 0 makes none
+  bool showProposalAfterExpirationBeforeInter = false;
+  int offerAvailableDays = 0;  // so long the special offer runs; 0 never lets it
 
-    template <class Fields>
-    void Describe(Fields& fields) {
-      fields("noAdsBundleKey", noAdsBundleKey)("noAdsOfferBundleKey", noAdsOfferBundleKey);
-      fields("showProposalBeforeFirstInter", showProposalBeforeFirstInter);
-      fields("showProposalAfterFirstInter", showProposalAfterFirstInter);
-      fields("showProposalAfterInterLevelInterval", showProposalAfterInterLevelInterval);
-      fields("showProposalAfterExpirationBeforeInter", showProposalAfterExpirationBeforeInter);
-      fields("offerAvailableDays", offerAvailableDays);
-    }
-  };
+  template <class Fields>
+  void Describe(Fields& fields) {
+    fields("noAdsBundleKey", noAdsBundleKey)("noAdsOfferBundleKey", noAdsOfferBundleKey);
+    fields("showProposalBeforeFirstInter", showProposalBeforeFirstInter);
+    fields("showProposalAfterFirstInter", showProposalAfterFirstInter);
+    fields("showProposalAfterInterLevelInterval", showProposalAfterInterLevelInterval);
+    fields("showProposalAfterExpirationBeforeInter", showProposalAfterExpirationBeforeInter);
+    fields("offerAvailableDays", offerAvailableDays);
+  }
+};
 
-  Settings settings;
+struct NoAdsTemporaryOfferDataService final : BaseOfferDataService<NoAdsTemporaryOfferModel> {
+  NoAdsTemporaryOfferDataService() : BaseOfferDataService(OfferNames::NoAdsTemporaryOffer) {}
 };
 
 class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryOfferModel, INoAdsTemporaryOfferService>,
@@ -93,27 +93,12 @@ class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryO
   INavigation& _navigation;
   AdFreePlay& _adFreePlay;
 
-  NoAdsTemporaryOfferModel::Settings _settings;  // empty where the configuration has no such offer
+  NoAdsTemporaryOfferModel _settings;  // empty where the configuration has no such offer
   ReactiveProperty<NoAdsOfferType> _offerType{NoAdsOfferType::Standard};
   ReactiveProperty<int64_t> _specialOfferTimeLeft;
   bool _isSpecialOfferRunning = false;
   std::vector<Subscription> _subscriptions;
   CancellationTokenSource _disposed;
-};
-
-class NoAdsTemporaryOfferDataService final : public BaseOfferDataService<NoAdsTemporaryOfferModel> {
- public:
-  NoAdsTemporaryOfferDataService() : BaseOfferDataService(OfferNames::NoAdsTemporaryOffer) {}
-
- protected:
-  using Settings = NoAdsTemporaryOfferModel::Settings;
-  std::shared_ptr<NoAdsTemporaryOfferModel> CreateModel(const content::OffersItem& offersItem) override {
-    return CreateModelWithMetadata<Settings>(offersItem, [](NoAdsTemporaryOfferModel& model, const Settings* settings) {
-      if (settings) model.settings = *settings;
-    });
-  }
-  // The offer changes the player's record itself, as others have a part in it.
-  void SaveModel(const NoAdsTemporaryOfferModel&) override {}
 };
 
 }  // namespace game

@@ -18,15 +18,22 @@ class BaseOfferDataService : public TService {
  protected:
   explicit BaseOfferDataService(std::string offerName) : _offerName(std::move(offerName)) {}
 
-  virtual std::shared_ptr<TModel> CreateModel(const content::OffersItem& offersItem) = 0;
-  virtual void SaveModel(const TModel& model) = 0;
-
-  // A new model. The function adds what it needs of the offer's own settings, which are null when there are none.
-  template <engine::Record TMetadata, class AddMetadata>
-  std::shared_ptr<TModel> CreateModelWithMetadata(const content::OffersItem& offersItem, AddMetadata addMetadata) {
+  // A model that describes its settings has them already; overrides add what the profile keeps.
+  virtual std::shared_ptr<TModel> CreateModel(const content::OffersItem& offersItem) {
     auto model = std::make_shared<TModel>();
     model->name = offersItem.Id();
     model->level = offersItem.Level();
+    if constexpr (engine::Record<TModel>)
+      if (!offersItem.Metadata().empty()) engine::Json::Fill(*model, offersItem.Metadata());
+    return model;
+  }
+  // Only what must outlast the run.
+  virtual void SaveModel(const TModel&) {}
+
+  // For settings that the model holds in another form. They are null when there are none.
+  template <engine::Record TMetadata, class AddMetadata>
+  std::shared_ptr<TModel> CreateModelWithMetadata(const content::OffersItem& offersItem, AddMetadata addMetadata) {
+    auto model = BaseOfferDataService::CreateModel(offersItem);
     std::optional<TMetadata> metadata;
     if (!offersItem.Metadata().empty()) metadata = engine::Json::Read<TMetadata>(offersItem.Metadata());
     addMetadata(*model, metadata ? &*metadata : nullptr);

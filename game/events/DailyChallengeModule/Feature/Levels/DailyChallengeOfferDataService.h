@@ -40,7 +40,6 @@ class DailyChallengeOfferDataService final
 
  protected:
   std::shared_ptr<DailyChallengeOfferModel> CreateModel(const content::OffersItem& offersItem) override;
-  void SaveModel(const DailyChallengeOfferModel&) override {}
 
  private:
   DailyChallengeMonthProgressData Month(int year, int month) const;
