@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Event.h"
+#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 
 namespace game {
@@ -9,6 +10,7 @@ namespace game {
 class ITimeProviderSwitcher : public IServerDateTimeProvider {
  public:
   Event<> SwitchTime;
+  int64_t UnixNow() { return TimestampHelper::ToUnixTimestamp(UtcNow()); }
   virtual bool IsInitialized() const = 0;
   virtual void Initialize(bool withLocalTime) = 0;
   virtual void SwitchToLocal() = 0;

@@ -3,7 +3,6 @@
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 
 namespace game {
@@ -35,7 +34,7 @@ void HolidayEventOfferLobbyWidgetPresenter::DropWidget() {
 }
 
 Task<> HolidayEventOfferLobbyWidgetPresenter::RunTimer(std::shared_ptr<IHolidayOffer> offer, CancellationToken token) {
-  const auto secondsLeft = [&] { return offer->EndTime() - TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); };
+  const auto secondsLeft = [&] { return offer->EndTime() - _clock.UnixNow(); };
   for (int64_t left = secondsLeft(); _widget && left >= 0; left = secondsLeft()) {
     _widget->timerText->SetText(ToShortTimeFormat(left, _l12));
     co_await engine::Delay(1, token);

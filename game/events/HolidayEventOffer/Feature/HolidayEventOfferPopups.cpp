@@ -5,7 +5,6 @@
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
 #include "game/levels/LevelRewardModule/Infrastructure/InventoryItemPrefabsCollection.h"
@@ -29,12 +28,11 @@ BaseHolidayEventOfferPresenter::BaseHolidayEventOfferPresenter(PopupServices& se
       _offerServices(offerServices) {}
 
 std::string BaseHolidayEventOfferPresenter::RemoteResourcesGroup() const {
-  const auto event = _offerServices.event.ActiveStoryEvent();
-  return event ? event->remoteResourcesGroup : "";
+  return _offerServices.offers.RemoteResourcesGroupId();
 }
 
 int64_t BaseHolidayEventOfferPresenter::SecondsLeft() const {
-  return _offer->EndTime() - TimestampHelper::ToUnixTimestamp(_offerServices.clock.UtcNow());
+  return _offer->EndTime() - _offerServices.clock.UnixNow();
 }
 
 void BaseHolidayEventOfferPresenter::Prepare(HolidayEventOfferView& view) {

@@ -21,12 +21,10 @@ struct HolidayEventOfferView final : PopupView {
 
 // What the popups of all baskets need of the game.
 struct HolidayOfferPopupServices {
-  HolidayOfferPopupServices(IRemoteResourcesGroupProvider& groups, IHolidayStoryEventService& event,
-                            ITimeProviderSwitcher& clock, IStoreService& store, IHolidayEventOfferService& offers,
-                            IHolidayEventOfferAnalytics& analytics, IPurchaseService& purchases,
-                            engine::Container& container)
+  HolidayOfferPopupServices(IRemoteResourcesGroupProvider& groups, ITimeProviderSwitcher& clock, IStoreService& store,
+                            IHolidayEventOfferService& offers, IHolidayEventOfferAnalytics& analytics,
+                            IPurchaseService& purchases, engine::Container& container)
       : groups(groups),
-        event(event),
         clock(clock),
         store(store),
         offers(offers),
@@ -35,7 +33,6 @@ struct HolidayOfferPopupServices {
         container(container) {}
 
   IRemoteResourcesGroupProvider& groups;
-  IHolidayStoryEventService& event;
   ITimeProviderSwitcher& clock;
   IStoreService& store;
   IHolidayEventOfferService& offers;

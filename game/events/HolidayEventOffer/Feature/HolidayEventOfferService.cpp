@@ -2,7 +2,6 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
 #include "game/events/HolidayEventOffer/Infrastructure/HolidayEventOfferData.h"
@@ -27,8 +26,6 @@ HolidayEventOfferService::HolidayEventOfferService(ILevelProgressManager& levelP
       _userProfile(userProfile),
       _clock(clock),
       _itemPrefabs(itemPrefabs) {}
-
-int64_t HolidayEventOfferService::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
 
 std::string HolidayEventOfferService::RemoteResourcesGroupId() const {
   const auto event = _event.ActiveStoryEvent();
@@ -139,7 +136,7 @@ Task<> HolidayEventOfferService::PreloadOffer(Offer offer, CancellationToken tok
 
 int64_t HolidayEventOfferService::GetEndTime(const IHolidayOffer& offer) const {
   const int64_t eventEnd = _userProfile.Get<HolidayStoryEventData>().eventProgressData.eventEndTime;
-  return std::max<int64_t>(0, std::min(Now() + offer.Config().duration, eventEnd - ShowThreshold));
+  return std::max<int64_t>(0, std::min(_clock.UnixNow() + offer.Config().duration, eventEnd - ShowThreshold));
 }
 
 Task<> HolidayEventOfferService::TryOpenOffer(OpenOfferReason reason, CancellationToken token) {
@@ -151,7 +148,7 @@ Task<> HolidayEventOfferService::TryOpenOffer(OpenOfferReason reason, Cancellati
       {Constants::OfferPopup3, NavigationRoutes::HolidayLastChanceOfferPopup}};
   const Route* const popup = Find(popups, offer->Config().popupName);
   if (!popup) co_return;
-  Model().lastOfferShownDate = Now();
+  Model().lastOfferShownDate = _clock.UnixNow();
   Save();
   const NavigationOptions options =
       NavigationOptions({{kHolidayOfferParameter, offer}, {kOpenOfferReasonParameter, reason}}).KeepMemory();

@@ -52,7 +52,6 @@ class HolidayEventOfferService final : public BaseOfferService<HolidayEventOffer
   // The first of the highest priority; nothing where none is there.
   Offer GetAvailableOffer() const;
   void Save() { _dataService.SaveOfferModel(Model()); }
-  int64_t Now() const;
 
   IHolidayStoryEventService& _event;
   IRemoteResourcesGroupProvider& _groups;

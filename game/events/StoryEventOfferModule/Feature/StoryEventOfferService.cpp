@@ -2,7 +2,6 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventPopups.h"
@@ -144,7 +143,7 @@ bool StoryEventOfferService::CanProposeExtendEventTime() const {
   if (!event) return false;
   const float percent = static_cast<float>(event->LevelsCompleted()) / static_cast<float>(event->TotalLevels()) * 100;
   if (percent < static_cast<float>(Model().completedPercent)) return false;
-  const int64_t seconds = TimestampHelper::ToUnixTimestamp(_clock.UtcNow()) - _levels.GetLastLevelSessionTime();
+  const int64_t seconds = _clock.UnixNow() - _levels.GetLastLevelSessionTime();
   return seconds <= int64_t{Model().timeFromLastSession} * 3600;
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Core/Infrastructure/CountDown.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
@@ -20,15 +19,15 @@ Task<> TimerGiftOfferService::RunTimer(CancellationToken token) {
   State().SetValue(OfferState::Ready);
 }
 
-int64_t TimerGiftOfferService::SecondsLeft() { return Model().timerDuration + Model().lastCollectTime - Now(); }
-
-int64_t TimerGiftOfferService::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
+int64_t TimerGiftOfferService::SecondsLeft() {
+  return Model().timerDuration + Model().lastCollectTime - _clock.UnixNow();
+}
 
 Task<bool> TimerGiftOfferService::CollectOffer(CancellationToken token) {
   if (State().Value() != OfferState::Ready) co_return false;
   if (!_offerRewardService.CollectReward(OfferName(), Model().reward)) co_return false;
   State().SetValue(OfferState::Collecting);
-  Model().lastCollectTime = Now();
+  Model().lastCollectTime = _clock.UnixNow();
   _dataService.SaveOfferModel(Model());
   _giftAnalytics.SendGiftClaimedEvent(GiftPlacement::Shop);
   const bool isCancelled = co_await engine::Quiet(ShowGift(token));

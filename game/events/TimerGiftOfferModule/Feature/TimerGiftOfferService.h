@@ -38,7 +38,6 @@ class TimerGiftOfferService final : public BaseOfferService<TimerGiftOfferModel,
   // Until the gift is ready.
   Task<> RunTimer(CancellationToken token);
   int64_t SecondsLeft();
-  int64_t Now() const;
 
   IOfferRewardService& _offerRewardService;
   TimerGiftOfferDataService& _dataService;

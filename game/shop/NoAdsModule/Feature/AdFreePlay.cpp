@@ -1,7 +1,6 @@
 #include "game/shop/NoAdsModule/Feature/AdFreePlay.h"
 
 #include "game/base/Core/Infrastructure/CountDown.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/player/UserProfile/Infrastructure/NoAdsTemporaryOfferData.h"
 
@@ -24,7 +23,7 @@ void AdFreePlay::ReadBalance() {
   const int newDays = days - _userProfile.Get<NoAdsTemporaryOfferData>().countedDays;
   if (newDays > 0)
     _userProfile.Change<NoAdsTemporaryOfferData>([&](NoAdsTemporaryOfferData& data) {
-      data.adFreeUntil = std::max(data.adFreeUntil, Now()) + int64_t{newDays} * 24 * 60 * 60;
+      data.adFreeUntil = std::max(data.adFreeUntil, _clock.UnixNow()) + int64_t{newDays} * 24 * 60 * 60;
       data.countedDays = days;
     });
   _isForever.SetValue(_inventory->GetCount("noAds/forever") > 0);
@@ -56,9 +55,7 @@ void AdFreePlay::SwitchAds() {
 }
 
 int64_t AdFreePlay::SecondsLeft() const {
-  return std::max<int64_t>(0, _userProfile.Get<NoAdsTemporaryOfferData>().adFreeUntil - Now());
+  return std::max<int64_t>(0, _userProfile.Get<NoAdsTemporaryOfferData>().adFreeUntil - _clock.UnixNow());
 }
-
-int64_t AdFreePlay::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
 
 }  // namespace game

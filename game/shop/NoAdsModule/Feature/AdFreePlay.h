@@ -35,7 +35,6 @@ class AdFreePlay final : public Object, public engine::IInitializable, public en
   // Testers switch ads, too, so only a change does.
   void SwitchAds();
   int64_t SecondsLeft() const;
-  int64_t Now() const;
 
   IInventoryProvider& _inventoryProvider;
   IUserProfile& _userProfile;

@@ -1,7 +1,6 @@
 #include "game/shop/NoAdsModule/Feature/NoAdsTemporaryOfferService.h"
 
 #include "game/base/Core/Infrastructure/CountDown.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
@@ -44,11 +43,11 @@ bool NoAdsTemporaryOfferService::IsSpecialOfferAvailable() const {
 
 void NoAdsTemporaryOfferService::BeginSpecialOfferAfterDays() {
   const int64_t end = Saved().adFreeUntil;
-  if (end == Saved().specialOfferAfter || end > Now()) return;
+  if (end == Saved().specialOfferAfter || end > _clock.UnixNow()) return;
   _userProfile.Change<Data>([this, end](Data& data) {
     data.specialOfferAfter = end;
     if (!IsSpecialOfferAvailable()) return;
-    data.specialOfferExpirationTimeDate = Now() + int64_t{_settings.offerAvailableDays} * 24 * 60 * 60;
+    data.specialOfferExpirationTimeDate = _clock.UnixNow() + int64_t{_settings.offerAvailableDays} * 24 * 60 * 60;
     data.needShowSpecialOffer = _settings.showProposalAfterExpirationBeforeInter;
   });
 }
@@ -56,7 +55,7 @@ void NoAdsTemporaryOfferService::BeginSpecialOfferAfterDays() {
 Task<> NoAdsTemporaryOfferService::RunSpecialOffer() {
   const Turn turn(_isSpecialOfferRunning);
   if (!turn) co_return;
-  const auto secondsLeft = [this] { return Saved().specialOfferExpirationTimeDate - Now(); };
+  const auto secondsLeft = [this] { return Saved().specialOfferExpirationTimeDate - _clock.UnixNow(); };
   if (secondsLeft() > 0) _offerType.SetValue(NoAdsOfferType::Special);
   auto counting = CountDown(_specialOfferTimeLeft, secondsLeft, _disposed.get_token());
   co_await counting;
@@ -64,13 +63,12 @@ Task<> NoAdsTemporaryOfferService::RunSpecialOffer() {
 }
 
 void NoAdsTemporaryOfferService::SetSpecialOfferTime(int64_t specialOfferTime) {
-  _userProfile.Change<Data>(
-      [&](Data& data) { data.specialOfferExpirationTimeDate = specialOfferTime < 1 ? 0 : Now() + specialOfferTime; });
+  _userProfile.Change<Data>([&](Data& data) {
+    data.specialOfferExpirationTimeDate = specialOfferTime < 1 ? 0 : _clock.UnixNow() + specialOfferTime;
+  });
   _specialOfferTimeLeft.SetValue(std::max<int64_t>(0, specialOfferTime));
   if (IsSpecialOfferAvailable()) RunSpecialOffer().Forget();
 }
-
-int64_t NoAdsTemporaryOfferService::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
 
 std::string NoAdsTemporaryOfferService::PriceOf(const std::string& bundleKey) const {
   const StoreItemPtr item = _storeService.GetStoreItem(bundleKey);

@@ -85,7 +85,6 @@ class NoAdsTemporaryOfferService final : public BaseOfferService<NoAdsTemporaryO
   // The ad-free days are over: they come once more at a special price.
   void BeginSpecialOfferAfterDays();
   Task<> RunSpecialOffer();
-  int64_t Now() const;
 
   IStoreService& _storeService;
   ITimeProviderSwitcher& _clock;

@@ -2,7 +2,6 @@
 
 #include "engine/device/Device.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/StoryEventModule/Infrastructure/StoryEventData.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
@@ -56,7 +55,7 @@ void BaseStoryEventCheat::TryAddEventOptions() {
 }
 
 void BaseStoryEventCheat::SetEndTime() {
-  _event.SetEndEventTime(TimestampHelper::ToUnixTimestamp(_clock.UtcNow()) + _secondsToEnd);
+  _event.SetEndEventTime(_clock.UnixNow() + _secondsToEnd);
   _logService.Log(fmt::format("Event end time set to {} (seconds).", _secondsToEnd));
 }
 

@@ -2,7 +2,6 @@
 
 #include "content/HolidayStoryEventLevelsCollection.pb.h"
 #include "content/StoryEventLevelsCollection.pb.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
@@ -64,7 +63,7 @@ class BaseStoryEventLevelManager : public EventLevelManager<InPlay, Totals, Inte
                                                                  _levels.GetActiveLevelIndex() + 1);
   }
   void RememberTime() {
-    const int64_t now = TimestampHelper::ToUnixTimestamp(_clock.UtcNow());
+    const int64_t now = _clock.UnixNow();
     this->Services().profile.template Change<Totals>(
         [now](Totals& totals) { totals.eventProgressData.levelPlayedLastTime = now; });
   }

@@ -1,12 +1,9 @@
 #include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventItemProvider.h"
 
 #include "game/base/Core/Infrastructure/CountDown.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 
 namespace game {
-
-int64_t HolidayStoryEventItemProvider::Now() const { return TimestampHelper::ToUnixTimestamp(_clock.UtcNow()); }
 
 void HolidayStoryEventItemProvider::Initialize(const HolidayStoryEventModel& holidayStoryEvent) {
   _period = holidayStoryEvent.giftWidgetTimer;
@@ -24,10 +21,10 @@ void HolidayStoryEventItemProvider::StartTimer() {
 
 int64_t HolidayStoryEventItemProvider::SecondsToWait() {
   const int64_t received = _userProfile.Get<HolidayStoryEventData>().eventProgressData.freeItemReceivedTimestamp;
-  if (received <= Now()) return received + _period - Now();
+  if (received <= _clock.UnixNow()) return received + _period - _clock.UnixNow();
   // Whose clock was set back waits as if the last gift had come just now.
   _userProfile.Change<HolidayStoryEventData>(
-      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = Now(); });
+      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = _clock.UnixNow(); });
   return _period;
 }
 
@@ -35,7 +32,7 @@ bool HolidayStoryEventItemProvider::TryGiveItem(int eventLevel, const std::strin
   if (!IsFreeItemAvailable() || !_currencyManager.TryAdd(CurrencyIds::Holiday, _amount, "holiday_popup", "free_gift"))
     return false;
   _userProfile.Change<HolidayStoryEventData>(
-      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = Now(); });
+      [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = _clock.UnixNow(); });
   StartTimer();
   _giftAnalytics.SendGiftClaimedEvent(
       GiftPlacement::HolidayStoryEvent,

@@ -32,7 +32,6 @@ class HolidayStoryEventItemProvider final : public Object,
   void Dispose() override { StopTimer(); }
 
  private:
-  int64_t Now() const;
   int64_t SecondsToWait();
   void StartTimer();
 

@@ -4,7 +4,6 @@
 #include "game/base/Core/Infrastructure/CountDown.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/RemoteAudioConfig.h"
 
@@ -34,8 +33,6 @@ Task<bool> Succeeds(Task<bool> task) {
 }  // namespace
 
 using State = StoryEventState;
-
-int64_t StoryEventServices::Now() const { return TimestampHelper::ToUnixTimestamp(clock.UtcNow()); }
 
 // Listeners are others' concern: the event goes on whatever becomes of them.
 void BaseStoryEventService::SetState(StoryEventState state) {

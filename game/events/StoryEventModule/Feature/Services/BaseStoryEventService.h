@@ -31,7 +31,7 @@ struct StoryEventServices {
         chapters(chapters),
         log(log) {}
 
-  int64_t Now() const;  // Unix seconds
+  int64_t Now() const { return clock.UnixNow(); }
 
   IUserProfile& profile;
   IUserProfileSettings& settings;

@@ -2,7 +2,6 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/AtMost.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 
@@ -55,8 +54,7 @@ Task<> LobbyOfferActions::OpenHolidayOffer(CancellationToken token) {
   if (!_tutorialService.IsTutorialCompleted(TutorialType::HolidayStoryEventAlbum) ||
       _offerManager.GetOfferState(OfferNames::HolidayOffer) != OfferState::Ready)
     return CompletedTask();
-  const int64_t elapsed =
-      TimestampHelper::ToUnixTimestamp(_clock.UtcNow()) - _holidayEventOfferService.LastOfferShownDate();
+  const int64_t elapsed = _clock.UnixNow() - _holidayEventOfferService.LastOfferShownDate();
   if (elapsed < _holidayEventOfferService.OfferDisplayCooldown()) return CompletedTask();
   return _holidayEventOfferService.TryOpenOffer(OpenOfferReason::Auto, std::move(token));
 }
