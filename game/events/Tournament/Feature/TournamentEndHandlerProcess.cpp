@@ -77,7 +77,7 @@ Task<> TournamentEndHandlerProcess::UpdateCurrencyPropertiesAsync(std::vector<Re
 void TournamentEndHandlerProcess::SendEndTournamentEvent(const TournamentSessionData& session, const Reward& answer,
                                                          const std::vector<RewardItem>& rewards) {
   const std::vector<std::string> frames = _frameController.GetAllFrameIds();
-  const auto isFrame = [&](const RewardItem& reward) { return std::ranges::find(frames, reward.id) != frames.end(); };
+  const auto isFrame = [&](const RewardItem& reward) { return Contains(frames, reward.id); };
   const BoosterTrackingInfo* const hintsUsed = Find(session.boosterStats, kHint, &BoosterTrackingInfo::id);
   const RewardItem* const hintsEarned = Find(rewards, kHint, &RewardItem::id);
 

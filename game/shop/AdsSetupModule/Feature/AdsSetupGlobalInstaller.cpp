@@ -5,6 +5,7 @@
 #include "content/AdsSettings.pb.h"
 #include "content/AppsFlyerSettings.pb.h"
 #include "game/base/Core/Infrastructure/Settings.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 #include "game/player/UserProfile/Infrastructure/GenericData.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -16,27 +17,21 @@ namespace {
 
 std::vector<int> ToVector(const auto& numbers) { return {numbers.begin(), numbers.end()}; }
 
-struct BannerIdentifiers final : IAdIdentifiers {
-  explicit BannerIdentifiers(const AdUnitsSettings& settings) : settings(settings) {}
+// `Ids` is the setting that lists the ad units of one format.
+template <auto Ids>
+struct AdIdentifiers final : IAdIdentifiers {
+  explicit AdIdentifiers(const AdUnitsSettings& settings) : settings(settings) {}
   std::vector<std::string> GetIdentifiers() const override {
-    return {settings->AndroidBannerAdIds().begin(), settings->AndroidBannerAdIds().end()};
+    const auto& ids = ((*settings).*Ids)();
+    return {ids.begin(), ids.end()};
   }
   const AdUnitsSettings& settings;
 };
-struct InterstitialIdentifiers final : IAdIdentifiers {
-  explicit InterstitialIdentifiers(const AdUnitsSettings& settings) : settings(settings) {}
-  std::vector<std::string> GetIdentifiers() const override {
-    return {settings->AndroidInterstitialAdIds().begin(), settings->AndroidInterstitialAdIds().end()};
-  }
-  const AdUnitsSettings& settings;
-};
-struct RewardedIdentifiers final : IAdIdentifiers {
-  explicit RewardedIdentifiers(const AdUnitsSettings& settings) : settings(settings) {}
-  std::vector<std::string> GetIdentifiers() const override {
-    return {settings->AndroidRewardedAdIds().begin(), settings->AndroidRewardedAdIds().end()};
-  }
-  const AdUnitsSettings& settings;
-};
+
+template <auto Ids>
+void BindIdentifiers(engine::Container& project, AdUnitType type) {
+  project.Bind<IAdIdentifiers>().WithId(type).To<AdIdentifiers<Ids>>().AsSingle();
+}
 
 struct AdLoadStrategySettings final : IAdLoadStrategySettings {
   explicit AdLoadStrategySettings(const AdsSettings& settings) : settings(settings) {}
@@ -51,8 +46,7 @@ std::map<std::string, std::vector<int>> RetriesOf(const std::vector<std::string>
                                                   const AdUnitConfigsCollection& configs) {
   std::map<std::string, std::vector<int>> retries;
   for (const content::AdUnitConfigsItem& config : configs)
-    if (std::ranges::find(adUnits, config.AdUnit()) != adUnits.end())
-      retries[config.AdUnit()] = ToVector(config.BackoffSteps());
+    if (Contains(adUnits, config.AdUnit())) retries[config.AdUnit()] = ToVector(config.BackoffSteps());
   return retries;
 }
 
@@ -112,9 +106,10 @@ struct UserAdsAnalytics final : IUserAdPersistentData {
 }  // namespace
 
 void AdsSetupGlobalInstaller::InstallBindings(engine::Container& project) const {
-  project.Bind<IAdIdentifiers>().WithId(AdUnitType::Banner).To<BannerIdentifiers>().AsSingle();
-  project.Bind<IAdIdentifiers>().WithId(AdUnitType::Interstitial).To<InterstitialIdentifiers>().AsSingle();
-  project.Bind<IAdIdentifiers>().WithId(AdUnitType::Rewarded).To<RewardedIdentifiers>().AsSingle();
+  using Units = content::AdUnitsSettings;
+  BindIdentifiers<&Units::AndroidBannerAdIds>(project, AdUnitType::Banner);
+  BindIdentifiers<&Units::AndroidInterstitialAdIds>(project, AdUnitType::Interstitial);
+  BindIdentifiers<&Units::AndroidRewardedAdIds>(project, AdUnitType::Rewarded);
   project.Bind<IUserAdPersistentData>().To<UserAdsAnalytics>().AsSingle();
   project.Bind<IMarketingAnalyticsSettings>().To<AdMarketingSettings>().AsSingle();
   BindSettings<AdNetworkAccounts>(project, "OutsideServices");

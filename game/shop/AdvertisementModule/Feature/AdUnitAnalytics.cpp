@@ -1,5 +1,6 @@
 #include "game/shop/AdvertisementModule/Feature/AdUnitAnalytics.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/shop/AdvertisementModule/Feature/AdFormats.h"
 
 namespace game {
@@ -124,7 +125,7 @@ void ScreenAdAnalytics::SendMarketingCounter() {
       IsRewarded() ? _watchedAds.GetCountWatchedRewardedAd() : _watchedAds.GetCountWatchedInterstitialAd();
   const std::vector<int> counts = IsRewarded() ? _marketingSettings.SendEventRewardedAdShownAfterLevel()
                                                : _marketingSettings.SendEventInterstitialAdShownAfterLevel();
-  if (std::ranges::find(counts, count) == counts.end()) return;
+  if (!Contains(counts, count)) return;
   const std::string name = fmt::format("{}_ad_ended_{}", NameOf(_type), count);
   if (IsRewarded()) _sinks.firebaseAnalytics.LogEvent(name);
   _sinks.appsFlyerAnalytics.SendEvent(name);

@@ -185,10 +185,8 @@ bool StoreService::HasSegments() const { return _gameplaySettings->ShopPriceSegm
 
 void StoreService::TryToSelectSegmentConfig() {
   if (!HasSegments()) return;
-  _currentConfig = nullptr;
   const std::string segment = _userProfile.Get<StoreGeneralData>().segment.value_or("");
-  for (const content::StoreConfigsItem& config : _storeConfigs)
-    if (!segment.empty() && config.Id() == segment && !_currentConfig) _currentConfig = &config;
+  _currentConfig = Find(_storeConfigs, segment, &content::StoreConfigsItem::Id);
   if (!_currentConfig && !_storeConfigs.empty()) _currentConfig = &*_storeConfigs.begin();
 }
 

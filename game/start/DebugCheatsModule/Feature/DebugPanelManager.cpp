@@ -1,14 +1,13 @@
 #include "game/start/DebugCheatsModule/Feature/DebugPanelManager.h"
 
+#include "engine/data/Culture.h"
 #include "game/base/Core/Infrastructure/TypeName.h"
 
 namespace game {
 
 bool DebugPanelManager::IsDebugEnabled() const {
-  std::string value = _debugMode.GetDebugModeArgument(DebugModeKey).value_or("");
-  for (char& letter : value)
-    if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter - 'A' + 'a');
-  return value == "enabled";
+  const std::string value = _debugMode.GetDebugModeArgument(DebugModeKey).value_or("");
+  return engine::Culture::Get("").ToLower(value) == "enabled";
 }
 
 void DebugPanelManager::InitDebugPanel() {
