@@ -39,6 +39,21 @@ TEST_F(Play, OneLevelAfterAnother) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, WhoGoesOnAtOnceLeavesTheWonLevelBehind) {
+  StartInLobby();
+  EnterLevel();
+  while (!IsAllLettersCompleted(Level())) {
+    TypeSolution();
+    Loop::RunFor(0.17);
+  }
+  ASSERT_TRUE(Reach("nextButton", 10));
+  Player::Click("nextButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  EXPECT_FALSE(Player::IsThere("GameWinPopupView"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Play, ANewPlayerMeetsEachLessonOnceOnTheWay) {
   knownLessons.clear();
   Start();
