@@ -32,7 +32,7 @@ class Wins : public WholeGame {
         [this](const Route& route) { opened.push_back(route.Path()); });
   }
 
-  void Win(const Route& popup, LevelType levelType, int levelNumber = 12) {
+  void BeginWin(const Route& popup, LevelType levelType, int levelNumber = 12) {
     LevelLocalizationConfig text;
     text.quoteShort = u"A seed asks time.";
     text.quoteFull = "A seed asks time before it can give you shade.";
@@ -42,6 +42,9 @@ class Wins : public WholeGame {
                                                                 CipherType::Numbers, levelType, MechanicType::None)}});
     Service<INavigation>().Navigate(popup, options.KeepMemory()).Forget();
     Loop::RunFor(0.9);
+  }
+  void Win(const Route& popup, LevelType levelType, int levelNumber = 12) {
+    BeginWin(popup, levelType, levelNumber);
     EXPECT_FALSE(Player::IsThere("nextButton")) << "it comes with the quote";
     Player::Shoot(popup.Path() + "-1");
     ASSERT_TRUE(Reach("nextButton", 1));
@@ -131,6 +134,18 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
   Loop::RunFor(3);
   EXPECT_FALSE(Player::IsThere("nextButton"));
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Wins, TrophiesStayWithWhoLeavesDuringTheCongratulation) {
+  ReachTournament();
+  engine::Clock::Set(engine::Clock::UtcNow());  // two wins in a second would count as one that was sent twice
+  Win(NavigationRoutes::WinPopup, LevelType::Basic);
+  Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
+  Loop::RunFor(1);
+  BeginWin(NavigationRoutes::WinPopup, LevelType::Basic);
+  Start();
+  ASSERT_TRUE(Loop::RunUntil([this] { return tournament().State() == EventState::Active; }, 10));
+  EXPECT_EQ(tournament().CurrentPlayer()->score.trophiesCount, 2);
 }
 
 TEST_F(Wins, AWinBeginsAWaitingTournament) {

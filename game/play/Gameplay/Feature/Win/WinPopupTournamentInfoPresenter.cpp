@@ -6,13 +6,16 @@
 
 namespace game {
 
-Task<> WinPopupTournamentInfoPresenter::TryShowTournamentInfo(LevelType levelType) {
+Task<> WinPopupTournamentInfoPresenter::CountWin(LevelType levelType) {
   if (!IsActive()) co_return;
   const bool canJoin = levelType == LevelType::Basic || levelType == LevelType::Hard;
   if (canJoin && _tournamentInGameService->CanJoinTournament())
     co_return _tournamentInGameService->TryJoinTournamentAsync(true).Forget();
   _leaderboardSnapshot = _tournamentInGameService->UpdateTournamentState(true);
-  if (!_leaderboardSnapshot) co_return;
+}
+
+void WinPopupTournamentInfoPresenter::TryShowTournamentInfo() {
+  if (!_leaderboardSnapshot) return;
   NavigationOptions options({{kTournamentScoreDataHistoryParameter, _tournamentInGameService->ScoreDataHistory()}});
   _navigation.Navigate(NavigationRoutes::TournamentWinPopupFrame, options.KeepMemory()).Forget();
 }

@@ -20,7 +20,9 @@ class WinPopupTournamentInfoPresenter final : public Object {
         _navigation(navigation) {}
 
   // A tournament that waits for the player begins with this win; in a running one the win brings trophies.
-  Task<> TryShowTournamentInfo(LevelType levelType);
+  Task<> CountWin(LevelType levelType);
+  // Shows what the win has brought.
+  void TryShowTournamentInfo();
   // Shows the player's climb in the leaderboard, where the win counted.
   Task<> TryShowTournamentWinFlow(LevelType levelType, CancellationToken token);
   void Dispose() { _tournamentInGameService->Dispose(); }
