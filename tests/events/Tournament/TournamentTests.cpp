@@ -200,6 +200,26 @@ TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {
   EXPECT_EQ(backend.Count("claim"), 1);
 }
 
+TEST_F(TournamentTest, AResultWhoseAnswerWasLostIsStillShownOnce) {
+  Start();
+  Join();
+  PassTime(73h);
+  backend.status = USER_TOURNAMENT_STATUS_REWARD_PENDING;
+  backend.answersAfter = 1;
+  ShowResult().Forget();
+  ASSERT_TRUE(Loop::RunUntil([this] { return backend.Count("claim") == 1; }, 10));
+
+  backend.answersAfter = 0;
+  Start();
+  ShowResult().Forget();
+  Loop::Step();
+  ASSERT_TRUE(navigation.result);
+  navigation.CloseResult();
+
+  Start();
+  EXPECT_EQ(Model().State(), EventState::Waiting) << "for the next one";
+}
+
 TEST_F(TournamentTest, APrizeIsSeenOnceThePlayerHasClosedIt) {
   Start();
   Join();

@@ -181,6 +181,7 @@ Task<bool> ClaimTournamentRewardCommand::IsPendingAsync(std::string participatio
 
 Task<ClaimTournamentRewardCommand::Answer> ClaimTournamentRewardCommand::CollectAsync(std::string participationId,
                                                                                       CancellationToken token) {
+  _services.cache.CacheState(USER_TOURNAMENT_STATUS_REWARD_PENDING);  // until the player has seen the answer
   ClaimTournamentRewardResponse answer = co_await _services.client.CollectTournamentRewardAsync(participationId, token);
   co_return answer;
 }

@@ -108,6 +108,7 @@ Task<> TournamentEndHandlerProcess::ShowEndPopupAsync(TournamentEndPopupData dat
   if (!isOver) co_return;  // the next visit shows it
   _profileService.ResetSessionAvatars();
   _cacheProvider.SetPendingReward({});
+  _cacheProvider.CacheState(wire::tournament::v1::USER_TOURNAMENT_STATUS_COMPLETED);
 }
 
 Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData data, CancellationToken token) {

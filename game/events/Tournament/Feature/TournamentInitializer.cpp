@@ -66,14 +66,18 @@ Task<> TournamentInitializer::StartByBackend(CancellationToken token) {
   StartByCacheUnlessAnswered(token).Forget();
   const auto tournament = co_await _interactor.GetAvailableTournamentAsync(token);
   engine::ThrowIfCancelled(token);
-  if (tournament) co_await InitializeTournamentAsync(*tournament, token);
+  if (!tournament) co_return;
+  const bool isNew = tournament->status() == USER_TOURNAMENT_STATUS_NOT_PARTICIPATING;
+  // The answer to the last claim was lost, or nobody saw it: the same claim brings it again.
+  if (isNew && Kept().state == USER_TOURNAMENT_STATUS_REWARD_PENDING) co_return InitializeCachedTournament();
+  co_await InitializeTournamentAsync(*tournament, token);
 }
 
 Task<> TournamentInitializer::StartByCacheUnlessAnswered(CancellationToken token) {
   co_await engine::Delay(kPatienceInSec, token);
-  const TournamentSessionData& kept = _userProfile.Get<TournamentData>().tournamentSessionData;
+  const int state = Kept().state;
   const bool wasRunning =
-      kept.state == USER_TOURNAMENT_STATUS_PARTICIPATING || kept.state == USER_TOURNAMENT_STATUS_REWARD_PENDING;
+      state == USER_TOURNAMENT_STATUS_PARTICIPATING || state == USER_TOURNAMENT_STATUS_REWARD_PENDING;
   if (!wasRunning || _sessionModel.Initialized()) co_return;
   // The backend may have told the settings already, and be slow with the rest.
   _settingsProvider.IsTournamentAvailable() ? SetupCachedTournament() : InitializeCachedTournament();
@@ -108,8 +112,7 @@ void TournamentInitializer::InitializeCachedTournament() {
 
 void TournamentInitializer::SetupCachedTournament() {
   Log::Info("[Tournament] Started cached tournament initialization.");
-  _stateController.InitializeByCache(_userProfile.Get<TournamentData>().tournamentSessionData,
-                                     _cacheProvider.GetCachedLeaderboard());
+  _stateController.InitializeByCache(Kept(), _cacheProvider.GetCachedLeaderboard());
 }
 
 void TournamentInitializer::InitializeSettings(std::vector<StreakConfiguration> tiers,

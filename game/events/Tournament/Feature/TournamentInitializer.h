@@ -39,6 +39,7 @@ class TournamentInitializer final : public Object, public engine::IInitializable
  private:
   Task<> StartByBackend(CancellationToken token);
   Task<> StartByCacheUnlessAnswered(CancellationToken token);
+  const TournamentSessionData& Kept() const { return _userProfile.Get<TournamentData>().tournamentSessionData; }
   void SetupCachedTournament();
   void InitializeSettings(std::vector<StreakConfiguration> tiers, std::vector<std::string> exclusions);
 

@@ -147,6 +147,7 @@ Task<std::optional<ClaimTournamentRewardResponse>> TournamentInteractor::ClaimRe
   } catch (const engine::OperationCanceledException&) {
   } catch (const TournamentFatalException& exception) {
     Abort(exception);
+    _cacheProvider.ClearCache();  // or the next start would claim again
   }
   co_return std::nullopt;
 }
