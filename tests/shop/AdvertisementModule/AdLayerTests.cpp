@@ -112,7 +112,7 @@ TEST_F(AdLayer, WhateverTheNetworkDoesPlayGoesOn) {
       {R"({"isRewarded": false})", false, 3.2},
       {R"({"loadError": "no fill"})", false, 3.2},
       {R"({"displayError": "broken"})", false, 0.1},
-      {R"({"fault": "no end"})", true, 124},
+      {R"({"fault": "no end"})", true, 9},
       {R"({"fault": "two ends"})", true, 3.2},
       {R"({"fault": "late reward"})", false, 3.2},
       {R"({"fault": "throws"})", false, 0.1},

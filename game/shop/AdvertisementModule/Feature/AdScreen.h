@@ -25,7 +25,7 @@ class AdScreen final : public Object, public engine::IDisposable {
 
  private:
   static constexpr int kSecondsToAppear = 10;
-  static constexpr int kSecondsToEnd = 120;
+  static constexpr int kSecondsToEnd = 5;  // while the game can be seen again
 
   // An ad that was asked for and is not over.
   struct Shown {
