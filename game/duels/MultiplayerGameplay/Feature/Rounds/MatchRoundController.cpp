@@ -53,6 +53,7 @@ void BaseMatchRoundController::StopRoundSequence() {
 }
 
 void BaseMatchRoundController::Dispose() {
+  _navigation.TryToClose(NavigationRoutes::TurnChangePopup);  // it would cross the next scene
   _timer->Dispose();
   _cheatListener->Dispose();
 }
