@@ -171,13 +171,29 @@ TEST_F(DuelPlay, AKilledGameBeginsInTheLobbyAndKeepsResults) {
   EnterDuel();
   StartInLobby();  // in the middle of a turn
   EXPECT_EQ(Xp(), 0);
+  for (const double seconds : {0.1, 4.0}) {  // while the last letters open, and under the titles
+    const int before = Xp();
+    EnterDuel();
+    ASSERT_TRUE(Loop::RunUntil(IsPlayersTurn, 60));  // nobody hears a cheat in the middle of a move
+    Cheat("WinLevelCheat");
+    Loop::RunFor(seconds);
+    EXPECT_EQ(Player::IsThere("MultiplayerTitlesResultPopupView"), seconds > 1);
+    StartInLobby();
+    EXPECT_EQ(Xp(), before + 30);
+  }
+  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfStartingDuels(), 4);
+  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfCompletedDuels(), 2);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(DuelPlay, WhoLeavesBetweenTurnsTakesTheBannerAlong) {
+  StartInLobby();
   EnterDuel();
-  Cheat("WinLevelCheat");
-  ASSERT_TRUE(Reach("MultiplayerTitlesResultPopupView"));
-  StartInLobby();  // under the titles
-  EXPECT_EQ(Xp(), 30);
-  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfStartingDuels(), 3);
-  EXPECT_EQ(Service<IMultiplayerLevelProgressManager>().AmountOfCompletedDuels(), 1);
+  Player::Click("settingsButton");
+  ASSERT_TRUE(Reach("TurnChangePopupView"));
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_FALSE(Player::IsThere("TurnChangePopupView"));
   EXPECT_EQ(Errors(), Lines());
 }
 

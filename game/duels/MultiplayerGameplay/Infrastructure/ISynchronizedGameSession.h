@@ -18,6 +18,9 @@ enum class MultiplayerGameSessionState { Initialization, WaitingForInput, Proces
 class ISynchronizedGameSession {
  public:
   virtual ~ISynchronizedGameSession() = default;
+  // By the move that opens the last letter, before that is seen; the points of both sides are final.
+  Event<> Solved;
+
   virtual MultiplayerGameSessionState State() const = 0;
   virtual const std::shared_ptr<MultiplayerLevelModel>& Level() const = 0;
   virtual const std::shared_ptr<IActionReactor>& ActionReactor() const = 0;

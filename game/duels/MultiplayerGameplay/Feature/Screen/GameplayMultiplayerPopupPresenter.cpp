@@ -60,6 +60,7 @@ void GameplayMultiplayerPopupPresenter::SetUp() {
 
 void GameplayMultiplayerPopupPresenter::ListenToAll() {
   _subscriptions.push_back(PopupView()->settingsButton->Clicked.Subscribe([this] { OpenPause(); }));
+  _subscriptions.push_back(_options.gameSession->Solved.Subscribe([this] { ApplyXpGains(); }));
   _subscriptions.push_back(_roundController->LevelCompleted.Subscribe([this] { ProcessLevelCompleted(); }));
   _subscriptions.push_back(_focusTracker.FocusLostExceeded.Subscribe([this] { OnFocusLostExceeded(); }));
 }
@@ -80,22 +81,21 @@ void GameplayMultiplayerPopupPresenter::ProcessLevelCompleted() {
   _multimediaController.StopMusic(MusicContext::Multiplayer);
   _focusTracker.EndTracking();
   ClosePause();
-  const Sides<std::shared_ptr<BaseProfileModel>> participants{Profile(SessionType::Player),
-                                                              Profile(SessionType::Opponent)};
-  const Sides<MatchResultState> results = _resultService.CalculateMatchResults(participants);
+  const Sides<MatchResultState> results = _resultService.CalculateMatchResults(Participants());
   const std::function<void()> count = [&] {
-    ApplyXpGains(participants);
+    ApplyXpGains();
     SendLevelOver(ToLevelOverReason(results.player));
   };
   TaskHelpers::SafeInvoke(count);  // whatever comes of it, nothing but the titles leads on from here
-  NavigateToResultPopupAsync({_options.isTutorialActive, Level(), results, participants}, _open.get_token()).Forget();
+  NavigateToResultPopupAsync({_options.isTutorialActive, Level(), results, Participants()}, _open.get_token()).Forget();
 }
 
-void GameplayMultiplayerPopupPresenter::ApplyXpGains(const Sides<std::shared_ptr<BaseProfileModel>>& participants) {
-  const Sides<int> gains = _resultService.CalculateXpGains(participants);
+void GameplayMultiplayerPopupPresenter::ApplyXpGains() {
+  if (std::exchange(_isCounted, true)) return;
+  const Sides<int> gains = _resultService.CalculateXpGains(Participants());
   _progress.CompleteLevel(Level()->levelId, gains.player);
   for (const SessionType side : {SessionType::Player, SessionType::Opponent})
-    participants[side]->matchResultXp = gains[side];
+    Profile(side)->matchResultXp = gains[side];
   Log::Info("XP Updated: Player (+{}), Opponent (+{})", gains.player, gains.opponent);
 }
 

@@ -39,7 +39,8 @@ class GameplayMultiplayerPopupPresenter final : public PopupPresenter<GameplayMu
 
   // The phrase is solved.
   void ProcessLevelCompleted();
-  void ApplyXpGains(const Sides<std::shared_ptr<BaseProfileModel>>& participants);
+  // Once, and as soon as the phrase is solved: the game may be killed while its last letters are still seen to open.
+  void ApplyXpGains();
   Task<> NavigateToResultPopupAsync(MultiplayerResultGamePopupOptions result, CancellationToken token);
   Task<> PlayEndAsync(CancellationToken token);
   void OnFocusLostExceeded();
@@ -52,6 +53,9 @@ class GameplayMultiplayerPopupPresenter final : public PopupPresenter<GameplayMu
   const std::shared_ptr<MultiplayerLevelModel>& Level() const { return _options.gameSession->Level(); }
   const std::shared_ptr<BaseProfileModel>& Profile(SessionType side) const {
     return _options.sessions[side]->ProfileModel();
+  }
+  Sides<std::shared_ptr<BaseProfileModel>> Participants() const {
+    return {Profile(SessionType::Player), Profile(SessionType::Opponent)};
   }
   void EndRounds();
 
@@ -71,6 +75,7 @@ class GameplayMultiplayerPopupPresenter final : public PopupPresenter<GameplayMu
   std::vector<Subscription> _subscriptions;
   CancellationTokenSource _open;
   CancellationTokenSource _rounds;
+  bool _isCounted = false;
 };
 
 }  // namespace game

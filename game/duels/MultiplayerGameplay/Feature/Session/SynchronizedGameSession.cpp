@@ -27,6 +27,7 @@ Task<> SynchronizedGameSession::DoMove(std::function<Task<>()> move, Cancellatio
     Task<> moving = move();
     UpdateState();
     if (_state == MultiplayerGameSessionState::LevelCompleted) {
+      Solved.Raise();
       co_await moving;
       co_return;
     }
