@@ -22,6 +22,7 @@ class DuelPlay : public WholeGame {
   ~DuelPlay() override { engine::Clock::Set(std::nullopt); }
 
   void StartInLobby() {
+    End();  // takes the clock along
     engine::Clock::Set(engine::Clock::UtcNow());
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
@@ -219,6 +220,24 @@ TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
     BackToLobby();
     EXPECT_EQ(Xp(), before + 30);
   }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(DuelPlay, WhoLeavesMayAnswerTheOfferBeforeTheAd) {
+  hasAds = true;
+  StartInLobby();
+  WinLevels(7);
+  EnterLobbyAfterWin();
+  Loop::RunFor(40);  // the first half minute is free of ads
+  EnterDuel();
+  Player::Click("settingsButton");
+  Loop::RunFor(1);
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(Reach("NoAdsPurchaseProposalPopupView", 5));
+  Loop::RunFor(1);
+  Player::Shoot("duel-leave-offer");
+  Player::Click("continueButton");
+  EXPECT_TRUE(ReachState(GameState::Lobby, 10));
   EXPECT_EQ(Errors(), Lines());
 }
 

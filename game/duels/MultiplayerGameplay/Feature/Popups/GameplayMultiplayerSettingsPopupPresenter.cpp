@@ -45,8 +45,10 @@ Task<> GameplayMultiplayerSettingsPopupPresenter::ReturnToLobby() {
   _focusTracker.EndTracking();
   MultimediaController().StopMusic(MusicContext::Multiplayer);
   SendExit();
+  PopupView()->Owner().SetActive(false);  // it lies above what may be offered before the ad
   co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::MultiplayerPauseToLobby, OpenToken());
   if (IsSolved()) co_return;
+  PopupView()->Owner().SetActive(true);
   co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene);
 }
 
