@@ -154,8 +154,9 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
             firstLetter.WorldCorners()[1].y);
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
-  Tap("ToolTipInfoTextTutorialItem/button");
+  Tap("OpenLetterBoosterView/interactableButton");
   EXPECT_EQ(Bubble(), "");
+  EXPECT_EQ(Lamps(), 2) << "the tap that ends the lesson is the try";
   const auto areKeysOpen = [] { return Player::Find("gameplayKeyboardView").Get<engine::CanvasGroup>()->Alpha() == 1; };
   Player::Press(Player::Find("gameplayKeyboardView").GetAllBelow<KeyboardLetterView>()[0]->GetRect().WorldPosition());
   Loop::RunFor(0.2);

@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Feature/Tutorials/PanelTutorials.h"
 
 #include "engine/core/Waits.h"
+#include "engine/widgets/Pointer.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
@@ -50,6 +51,13 @@ Task<> OpenLetterBoosterTutorialPresenter::Explain(CancellationToken token) {
   PointAt(Context().BoostersPresenter()->GetBoosterPosition(BoosterIds::OpenLetterBooster),
           Text("open_letter_booster_tutorial/info_text"));
   co_await ShowDuring(ToolTip()->ShowAndWaitForClose(token), token, Highlight(), _phraseLetter);
+}
+
+// The bubble invites to try one: who closed it by a tap on the lamp does.
+Task<> OpenLetterBoosterTutorialPresenter::AfterTutorialEnd(CancellationToken token) {
+  co_await BasePanelTutorial::AfterTutorialEnd(token);
+  if (Highlight()->Frame()->Contains(engine::Pointer::Position()))
+    co_await GameSession().UseBoosterAsync(BoosterIds::OpenLetterBooster, token);
 }
 
 Task<> MistakesTutorialPresenter::Explain(CancellationToken token) {
