@@ -34,6 +34,7 @@ class BoosterRollerPanelView final : public Component {
   void Bind(Fields& fields) override;
 
   Ref<engine::Button> activateBoosterButton, infoButton;
+  Ref<SceneObject> activationImage;  // what looks like a button while the booster can be taken
 
  private:
   // How far the strip can travel, and one card less.
@@ -48,7 +49,7 @@ class BoosterRollerPanelView final : public Component {
   Ref<engine::Rect> boosterContainer;  // the strip
   Ref<engine::Rect> reelWindow;
   Ref<engine::Text> boosterNameText, boosterEffectText;
-  Ref<SceneObject> selectedBoosterImage, woodenFrameImage, activationImage, adIconImage, freeIconImage, fadeImage;
+  Ref<SceneObject> selectedBoosterImage, woodenFrameImage, adIconImage, freeIconImage, fadeImage;
   std::vector<std::pair<PassiveBoosterType, Ref<PreviewPassiveBoosterView>>> _cards;
   Ref<PreviewPassiveBoosterView> _card;  // that of the booster
   bool _hasEffect = false;

@@ -53,23 +53,24 @@ Task<> TutorialBoosterSelectionPresenter::ShowBoosterSelectionInfoAsync(Cancella
   _toolTipInfoText->Hide(token);
 }
 
-Task<> TutorialBoosterSelectionPresenter::ShowUntilTapAsync(std::string textId, Ref<engine::Rect> zone,
-                                                            CancellationToken token) {
+Task<> TutorialBoosterSelectionPresenter::ShowUntilTapAsync(std::string textId, Ref<engine::Rect> target,
+                                                            Ref<engine::Rect> zone, CancellationToken token) {
   SetInfo(textId);
-  _pointer->SetTarget(zone->ToWorld(zone->Bounds().Center()));
+  _pointer->SetTarget(target->ToWorld(target->Bounds().Center()));
   co_await ShowDuring(_interactableTutorialItem->ShowAndWaitForInteract(zone, token), token, _toolTipInfoText,
                       _pointer);
 }
 
 Task<> TutorialBoosterSelectionPresenter::OpenBoosterDescriptionAsync(CancellationToken token) {
   const Ref<BoosterRollerPanelView> panel = _boosterSelectionPopup->BoosterRollerPanelViews().at(1);
-  co_await ShowUntilTapAsync("booster_selection_tutorial/booster_details_info", panel->infoButton->GetRect(), token);
+  const Ref<engine::Rect> button = panel->infoButton->GetRect();
+  co_await ShowUntilTapAsync("booster_selection_tutorial/booster_details_info", button, button, token);
   _boosterSelectionPopup->PressToActivateBoosterTooltip(1);
 }
 
 Task<> TutorialBoosterSelectionPresenter::ChooseBoosterAsync(int index, std::string textId, CancellationToken token) {
   const Ref<BoosterRollerPanelView> panel = _boosterSelectionPopup->BoosterRollerPanelViews().at(index);
-  co_await ShowUntilTapAsync(textId, panel->GetRect(), token);
+  co_await ShowUntilTapAsync(textId, panel->activationImage->GetRect(), panel->GetRect(), token);
   _boosterSelectionPopup->PressToActivateGameBooster(index);
 }
 

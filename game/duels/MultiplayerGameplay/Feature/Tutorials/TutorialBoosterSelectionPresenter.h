@@ -47,8 +47,9 @@ class TutorialBoosterSelectionPresenter final : public BaseTutorialPresenter,
   Task<> OpenBoosterDescriptionAsync(CancellationToken token);
   Task<> ChooseBoosterAsync(int index, std::string textId, CancellationToken token);
   Task<> PressButtonStartDuelAsync(CancellationToken token);
-  // Points at the zone until the player taps it, and says something.
-  Task<> ShowUntilTapAsync(std::string textId, Ref<engine::Rect> zone, CancellationToken token);
+  // Points at something until the player taps the zone around it, and says what to do.
+  Task<> ShowUntilTapAsync(std::string textId, Ref<engine::Rect> target, Ref<engine::Rect> zone,
+                           CancellationToken token);
   void SetInfo(const std::string& textId);
 
   IBoosterSelectionPopupForTutorialPresenter* _boosterSelectionPopup = nullptr;
