@@ -82,11 +82,12 @@ TEST_F(AroundTheDuel, WhoeverComesForTheFirstTimeIsWelcome) {
   Loop::RunFor(0.5);
   EXPECT_FALSE(Player::IsThere("MultiplayerWelcomePopupView"));
 
-  const RouteParameters gift{{kWelcomeGiftPopupOptions, WelcomeGiftPopupOptions{100, 1}}};
+  const RouteParameters gift{{kWelcomeGiftPopupOptions, WelcomeGiftPopupOptions{100, 2}}};
   Open(NavigationRoutes::MultiplayerWelcomeGiftPopup, gift, 0.9f);
   Player::Shoot("duel-welcome-gift");
-  EXPECT_EQ(inventory.GetCount("booster/openLetter"), 6);
+  EXPECT_EQ(inventory.GetCount("booster/openLetter"), 5 + 2);
   EXPECT_EQ(inventory.GetCount("currency/xp"), 100);
+  EXPECT_EQ(TextOf("firstAmountText") + " " + TextOf("secondAmountText"), "2 100");
   EXPECT_TRUE(Player::IsThere("MultiplayerWelcomeGiftPopupView"));
   Loop::RunFor(1);
   EXPECT_FALSE(Player::IsThere("MultiplayerWelcomeGiftPopupView")) << "it goes by itself";

@@ -108,6 +108,21 @@ TEST_F(Match, EachSideHasItsTurn) {
   EXPECT_EQ(Errors(), 0);
 }
 
+TEST_F(Match, ABoosterLeavesOnlyTheKeysThatThePhraseNeeds) {
+  SitDown({FirstTurn, KeyboardRequiredLetters}, {});
+  ASSERT_TRUE(ReachTurnOf("player"));
+  std::string keys, needed;
+  for (const auto& key : Player::Find("keyboardView").GetAllBelow<KeyboardLetterView>())
+    if (key->Owner().GetAllBelow<engine::Button>().front()->Interactable())
+      keys += key->Owner().GetAllBelow<engine::Text>().front()->GetText();
+  for (const AlphabetLetterModel& letter : phrase->Level()->alphabetLetters)
+    if (std::ranges::count(letter.phraseLetters, PhraseLetterState::Hidden, &PhraseLetterModel::state) > 0)
+      needed += static_cast<char>(std::toupper(letter.letter));
+  std::ranges::sort(keys);
+  std::ranges::sort(needed);
+  EXPECT_EQ(keys, needed);
+}
+
 TEST_F(Match, TheLastFourSecondsKnockOnce) {
   SitDown({FirstTurn}, {SecondTurn});
   ASSERT_TRUE(ReachTurnOf("player"));

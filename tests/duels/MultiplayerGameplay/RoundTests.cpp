@@ -56,13 +56,16 @@ TEST_F(DuelRoom, TwoHundredDuelsHaveOneEndEach) {
   EXPECT_THAT(lines.Lines(), SizeIs(1)) << "only the log's own line";
 }
 
-TEST_F(DuelRounds, ARoundHasThreeTurnsAndMovingTheSelectionIsNone) {
+TEST_F(DuelRounds, ARoundHasThreeTurnsAndNeitherArrowsNorHintsCostOne) {
   Begin();
   duel.rounds->StartRoundSequenceAsync({});  // does nothing
   duel.table->letters.Complete(Level().phrase.carriageIndex + 1);
   Loop::Step();
   duel.table->arrows.Complete(ArrowDirection::Right);
   Loop::Step();
+  duel.table->boosters.Complete("booster/openLetter");
+  Loop::Step();
+  EXPECT_EQ(inventory.GetCount("booster/openLetter"), 4);
   EXPECT_EQ(turns, 0);
   for (int i = 0; i < 3; ++i) TypeRight();
   EXPECT_EQ(turns, 3);
@@ -96,6 +99,28 @@ TEST_F(DuelRounds, ALetterInTheLastMomentCountsAndALaterOneDoesNot) {
   EXPECT_EQ(type(), 1);
   ASSERT_TRUE(Loop::RunUntil([&] { return left == 0; }));
   EXPECT_EQ(type(), 1);
+}
+
+TEST_F(DuelRounds, BoostersSayWhoBegins) {
+  const struct {
+    std::vector<PassiveBoosterType> ofPlayer, ofOpponent;
+    bool isPlayerFirst;
+  } cases[] = {{{FirstTurn}, {}, true}, {{SecondTurn}, {}, false}, {{}, {FirstTurn}, false}, {{}, {SecondTurn}, true}};
+  for (const auto& [ofPlayer, ofOpponent, isPlayerFirst] : cases) {
+    Begin(ofPlayer, ofOpponent);
+    EXPECT_NE(duel.table->isLocked, isPlayerFirst);
+    Duels::Close(duel);
+  }
+}
+
+TEST_F(DuelRounds, AMistakeMayPleaseTheOther) {
+  Begin({FirstTurn}, {PlusForOpponentsMistake});
+  TypeRight();
+  EXPECT_EQ(duel.Score(SessionType::Opponent), 0);
+  const AlphabetLetterModel* const right = GetSelectedPhraseLetter(Level().phrase).alphabetLetter;
+  duel.table->keys.Complete(right->letter == u'a' ? u'b' : u'a');
+  Loop::RunFor(0.5);
+  EXPECT_EQ(duel.Score(SessionType::Opponent), 10);
 }
 
 TEST_F(DuelRounds, BoostersChangeTheTime) {
