@@ -51,13 +51,18 @@ class DuelPlay : public WholeGame {
   }
   // The phrase as a player reads it who knows it by heart.
   std::shared_ptr<MultiplayerLevelModel> Solution() {
-    std::string id;
+    return Service<IMultiplayerLevelService>().CreateLevel(ToldBy("level start", "level id gameplay").back(), "en");
+  }
+  // The values of a parameter in all events of this name, in their order.
+  static Lines ToldBy(const std::string& event, const std::string& parameter) {
+    Lines values;
     for (const std::string& call : engine::StandIn::Calls()) {
-      constexpr std::string_view kId = R"("level id gameplay":")";
-      if (const size_t at = call.find(kId); call.find(R"("level start")") != call.npos && at != call.npos)
-        id = call.substr(at + kId.size(), call.find('"', at + kId.size()) - at - kId.size());
+      if (call.find("\"name\":\"" + event + '"') == call.npos) continue;
+      const std::string before = '"' + parameter + "\":\"";
+      const size_t start = call.find(before) + before.size();
+      values.push_back(call.substr(start, call.find('"', start) - start));
     }
-    return Service<IMultiplayerLevelService>().CreateLevel(id, "en");
+    return values;
   }
   static int SelectedCell() {
     const auto cells = Player::Find("phraseView").GetAllBelow<LetterPhraseBlockView>();
@@ -147,6 +152,10 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
   }
   BackToLobby();
   EXPECT_EQ(Lamps(), lamps + 1 + 3) << "from the welcome and from the lesson";
+  EXPECT_EQ(Xp(), 100 + 30) << "from the same";
+  std::string steps;
+  for (const std::string& step : ToldBy("tutorial step", "step id")) steps += step.substr(0, step.find('_')) + ' ';
+  EXPECT_EQ(steps, "101 102 103 105 106 107 108 109 110 111 112 113 114 115 116a 116b 116c 116d 116e 117 118 ");
   EXPECT_EQ(Errors(), Lines());
 }
 
