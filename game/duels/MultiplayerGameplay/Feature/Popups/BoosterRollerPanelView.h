@@ -40,7 +40,6 @@ class BoosterRollerPanelView final : public Component {
   // How far the strip can travel, and one card less.
   float End() const;
   float Landing() const;
-  float Offset() const { return boosterContainer->AnchoredPosition().y; }
   void SetOffset(float offset);
   engine::Tween MoveTo(float offset, float seconds, engine::Ease ease) const;
   Task<> Roll(engine::Sequence way, CancellationToken token);
