@@ -2,6 +2,7 @@
 
 #include "engine/data/Random.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
 
 namespace game {
 
@@ -27,9 +28,8 @@ void TournamentProfileService::DrawFrames(const std::vector<LeaderboardPlayer>& 
 
 std::vector<Asset<engine::Sprite>> TournamentProfileService::FramePool() const {
   std::vector<Asset<engine::Sprite>> pool;
-  const IInventory* const inventory = _inventoryProvider.CurrentInventory();
   for (const std::string& frameId : _frameController.GetAllFrameIdsByType(FrameType::Regular))
-    if (inventory && inventory->GetCount(frameId) > 0 && _frameController.Contains(frameId))
+    if (ItemCount(_inventoryProvider, frameId) > 0 && _frameController.Contains(frameId))
       pool.push_back(_frameController.GetFrameSpriteByID(frameId));
   if (pool.empty()) pool.push_back(_frameController.GetDefaultFrame().sprite);
   return pool;

@@ -13,21 +13,13 @@ void ZephraneBoosterInventoryManager::Initialize() {
 }
 
 BoosterInfo ZephraneBoosterInventoryManager::GetBoosterInfo(const std::string& boosterId) const {
-  const IInventory* const inventory = _inventoryProvider.CurrentInventory();
-  return {boosterId, inventory ? inventory->GetCount(boosterId) : 0};
-}
-
-bool ZephraneBoosterInventoryManager::Change(const std::string& boosterId, int amount, const std::string& source,
-                                             const std::string& reason) {
-  IInventory* const inventory = _inventoryProvider.CurrentInventory();
-  return inventory && inventory->MakeInventoryTransaction(
-                          {MakeInventoryChange(*inventory, _clock, boosterId, amount, source, reason)});
+  return {boosterId, ItemCount(_inventoryProvider, boosterId)};
 }
 
 BoosterInfo ZephraneBoosterInventoryManager::GiveBooster(const std::string& boosterId, int count,
                                                          const std::string& source, const std::string& reason) {
   BoosterInfo info = GetBoosterInfo(boosterId);
-  if (!Change(boosterId, count, source, reason)) {
+  if (!ChangeItem(_inventoryProvider, _clock, boosterId, count, source, reason)) {
     _logService.Log("Can't give " + boosterId + " booster!");
     return info;
   }
@@ -47,7 +39,7 @@ bool ZephraneBoosterInventoryManager::UseBooster(const std::string& boosterId, c
     return false;
   }
   _logService.Log(fmt::format("Booster {} current count before use : {}", boosterId, count));
-  if (!Change(boosterId, -1, source, reason)) {
+  if (!ChangeItem(_inventoryProvider, _clock, boosterId, -1, source, reason)) {
     _logService.Log("User haven't " + boosterId + " booster in inventory ro use: " + boosterId + ". Usage skipped.");
     return false;
   }
@@ -59,7 +51,7 @@ bool ZephraneBoosterInventoryManager::UseBooster(const std::string& boosterId, c
 
 bool ZephraneBoosterInventoryManager::ResetBoosterCount(const std::string& boosterId, const std::string& source,
                                                         const std::string& reason) {
-  if (!Change(boosterId, -GetBoosterInfo(boosterId).Count, source, reason)) {
+  if (!ChangeItem(_inventoryProvider, _clock, boosterId, -GetBoosterInfo(boosterId).Count, source, reason)) {
     _logService.Log("User haven't " + boosterId + " booster in inventory ro use: " + boosterId + ". Removing skipped.");
     return false;
   }

@@ -26,9 +26,6 @@ class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
   bool ResetBoosterCount(const std::string& boosterId, const std::string& source, const std::string& reason) override;
 
  private:
-  // False where the inventory refuses it.
-  bool Change(const std::string& boosterId, int amount, const std::string& source, const std::string& reason);
-
   IInventoryProvider& _inventoryProvider;
   ITimeProviderSwitcher& _clock;
   IBoosterAnalytics& _boosterAnalytics;

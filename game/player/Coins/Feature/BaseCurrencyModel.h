@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyModel.h"
 
@@ -11,8 +11,10 @@ class BaseCurrencyModel : public ICurrencyModel {
  public:
   std::string CurrencyId() const final { return _currencyId; }
   std::string UnlimitedCurrencyId() const final { return _unlimitedCurrencyId; }
-  int CurrencyAmount() const final { return CountOf(_currencyId); }
-  bool IsUnlimited() const final { return !_unlimitedCurrencyId.empty() && CountOf(_unlimitedCurrencyId) > 0; }
+  int CurrencyAmount() const final { return ItemCount(_inventoryProvider, _currencyId); }
+  bool IsUnlimited() const final {
+    return !_unlimitedCurrencyId.empty() && ItemCount(_inventoryProvider, _unlimitedCurrencyId) > 0;
+  }
   bool Add(int amount, const std::string& source, const std::string& reason) final;
   bool Subtract(int amount, const std::string& source, const std::string& reason) final;
   void AddUnlimited(const std::string& source, const std::string& reason) final;
@@ -27,9 +29,6 @@ class BaseCurrencyModel : public ICurrencyModel {
         _unlimitedCurrencyId(std::move(unlimitedCurrencyId)) {}
 
  private:
-  int CountOf(const std::string& itemId) const;
-  bool Change(const std::string& itemId, int amount, const std::string& source, const std::string& reason);
-
   IInventoryProvider& _inventoryProvider;
   ITimeProviderSwitcher& _clock;
   const std::string _currencyId;

@@ -4,6 +4,7 @@
 #include "engine/data/Culture.h"
 #include "game/base/Helpers/Infrastructure/EnumNames.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
 #include "game/player/UserProfile/Infrastructure/UserData.h"
 
 namespace game {
@@ -198,7 +199,7 @@ void PurchaseService::ReportRevenue(const engine::StoreProduct& product, const P
   _userProfile.Set(std::move(user));
 
   const IInAppProductStorage::Product sold = _products.TryGetByProductId(product.id);
-  const int hints = _inventoryProvider.CurrentInventory()->GetCount(BoosterIds::OpenLetterBooster);
+  const int hints = ItemCount(_inventoryProvider, BoosterIds::OpenLetterBooster);
   _analytics.SendPurchaseSuccess(product, purchase, price, sold ? sold->rewards : std::vector<RewardDto>(), hints);
   _analytics.UpdateUserBoughtProperties(price, purchase.productId);
 }

@@ -2,7 +2,7 @@
 
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
+#include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileInventoryManager.h"
 
 namespace game {
@@ -14,12 +14,9 @@ class ProfileInventoryManager final : public IProfileInventoryManager {
 
   bool ResetItem(const std::string& itemId, const std::string& source, const std::string& reason) override;
   void GiveItem(const std::string& itemId, int count, const std::string& source, const std::string& reason) override;
-  bool IsItemReceived(const std::string& itemId) const override { return CountOf(itemId) > 0; }
+  bool IsItemReceived(const std::string& itemId) const override { return ItemCount(_inventoryProvider, itemId) > 0; }
 
  private:
-  int CountOf(const std::string& itemId) const;
-  bool Change(const std::string& itemId, int amount, const std::string& source, const std::string& reason);
-
   IInventoryProvider& _inventoryProvider;
   ITimeProviderSwitcher& _clock;
   ILogService& _logService;
