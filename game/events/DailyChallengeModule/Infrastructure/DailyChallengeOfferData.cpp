@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <numeric>
 
-#include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/base/Helpers/Infrastructure/AddOrReplace.h"
 
 namespace game {
 
@@ -60,12 +60,7 @@ DailyChallengeMonthProgressData DailyChallengeOfferData::GetMonth(int year, int 
 }
 
 void DailyChallengeOfferData::SetMonth(DailyChallengeMonthProgressData changed) {
-  for (DailyChallengeMonthProgressData& stored : months)
-    if (stored.year == changed.year && stored.month == changed.month) {
-      stored = std::move(changed);
-      return;
-    }
-  months.push_back(std::move(changed));
+  AddOrReplace(months, std::move(changed), [](const auto& stored) { return std::pair(stored.year, stored.month); });
 }
 
 DailyChallengeProgressData DailyChallengeOfferData::GetProgress(const std::string& languageCode) const {
@@ -74,12 +69,8 @@ DailyChallengeProgressData DailyChallengeOfferData::GetProgress(const std::strin
 }
 
 void DailyChallengeOfferData::SetProgress(const std::string& languageCode, DailyChallengeProgressData changed) {
-  const auto stored =
-      std::ranges::find(progressByLanguages, languageCode, &DailyChallengeProgressByLanguage::languageCode);
-  if (stored == progressByLanguages.end())
-    progressByLanguages.push_back({languageCode, std::move(changed)});
-  else
-    stored->progress = std::move(changed);
+  AddOrReplace(progressByLanguages, {languageCode, std::move(changed)},
+               &DailyChallengeProgressByLanguage::languageCode);
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
 
 #include "engine/core/Loop.h"
+#include "game/base/Helpers/Infrastructure/AddOrReplace.h"
 #include "game/online/ZephraneModule/Feature/RequestInfoProvider.h"
 #include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
 
@@ -58,13 +59,7 @@ void ZephraneClientAPI::UpdateSessionData(const wire::auth::v1::Session& session
 }
 
 void ZephraneClientAPI::UpdateAuthorizationKey(std::pair<std::string, std::string> entry) {
-  engine::HttpHeaders& metadata = Channel().metadata;
-  const auto isSameKey = [&entry](const auto& other) { return other.first == entry.first; };
-  const auto found = std::find_if(metadata.begin(), metadata.end(), isSameKey);
-  if (found == metadata.end())
-    metadata.push_back(std::move(entry));
-  else
-    *found = std::move(entry);
+  AddOrReplace(Channel().metadata, std::move(entry), &engine::HttpHeaders::value_type::first);
 }
 
 Task<wire::auth::v1::AuthenticateResponse> ZephraneClientAPI::AuthenticateAsync(

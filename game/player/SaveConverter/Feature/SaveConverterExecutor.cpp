@@ -4,6 +4,7 @@
 
 #include "engine/device/Device.h"
 #include "game/base/Core/Infrastructure/TypeName.h"
+#include "game/base/Helpers/Infrastructure/AddOrReplace.h"
 #include "game/player/UserProfile/Infrastructure/SaveConvertersData.h"
 
 namespace game {
@@ -36,13 +37,9 @@ Version SaveConverterExecutor::GetStoredVersion(const std::string& source) const
 }
 
 void SaveConverterExecutor::StoreVersion(const std::string& source, const std::string& version) {
-  SaveConvertersData data = _userProfile.Get<SaveConvertersData>();
-  const auto stored = std::ranges::find(data.versionsData, source, &SaveConverterVersionData::id);
-  if (stored == data.versionsData.end())
-    data.versionsData.push_back({source, version});
-  else
-    stored->version = version;
-  _userProfile.Set(std::move(data));
+  _userProfile.Change<SaveConvertersData>([&](auto& data) {
+    AddOrReplace(data.versionsData, {source, version}, &SaveConverterVersionData::id);
+  });
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/data/Files.h"
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
 #include "game/online/ZephraneModule/Infrastructure/ZephraneLogger.h"
 #include "game/player/UserProfile/Infrastructure/DebugInfo.h"
@@ -122,10 +123,7 @@ void UserProfile::Store(ProfileRecord& record) {
 Task<> UserProfile::UploadCachedDataAsync(float delayBeforeUpload) {
   if (delayBeforeUpload > 0) co_await engine::Delay(delayBeforeUpload);
   co_await _upload.Take();
-  struct Place {
-    ~Place() { upload.Release(); }
-    engine::Semaphore& upload;
-  } const place{_upload};
+  const ActionDisposable leave([this] { _upload.Release(); });
 
   Texts states;
   std::vector<std::pair<ProfileRecord*, int>> sent;

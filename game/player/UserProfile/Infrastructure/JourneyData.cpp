@@ -1,6 +1,6 @@
 #include "game/player/UserProfile/Infrastructure/JourneyData.h"
 
-#include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/base/Helpers/Infrastructure/AddOrReplace.h"
 #include "game/levels/LevelsModule/Infrastructure/JourneyLevelModel.h"
 
 namespace game {
@@ -48,13 +48,7 @@ void JourneyProgress::IncreaseActiveLevelAttempts() {
 }
 
 void JourneyProgress::AddOrReplaceStarLevelProgress(StarLevelJourneyProgress entry) {
-  auto& levels = starLevelJourneyProgress.levels;
-  const auto known =
-      std::find_if(levels.begin(), levels.end(), [&](const auto& level) { return level.levelId == entry.levelId; });
-  if (known == levels.end())
-    levels.push_back(std::move(entry));
-  else
-    *known = std::move(entry);
+  AddOrReplace(starLevelJourneyProgress.levels, std::move(entry), &StarLevelJourneyProgress::levelId);
 }
 
 bool JourneyProgress::RejectExistingStarLevel(std::string_view levelId) {

@@ -3,7 +3,7 @@
 #include "content/GameplaySettings.pb.h"
 #include "engine/data/Random.h"
 #include "game/base/GameCommon/Infrastructure/StringFormatter.h"
-#include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/base/Helpers/Infrastructure/AddOrReplace.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/player/ProfileModule/Infrastructure/ProfileConstants.h"
 
@@ -61,14 +61,10 @@ std::optional<ProfileSourceType> ProfileService::TryGetItemType(const std::strin
 
 void ProfileService::SaveModel(const ProfileModel& profileModel) {
   try {
-    CharacterInfo info = _userProfile.Get<CharacterInfo>();
-    const auto isOfModel = [&](const auto& item) { return item && item->itemId == profileModel.Id(); };
-    const auto place = std::ranges::find_if(info.itemsData, isOfModel);
-    if (place == info.itemsData.end())
-      info.itemsData.push_back(profileModel.ProgressItem());
-    else
-      *place = profileModel.ProgressItem();
-    _userProfile.Set(std::move(info));
+    _userProfile.Change<CharacterInfo>([&](auto& info) {
+      const auto idOf = [](const auto& item) { return item ? item->itemId : ""; };
+      AddOrReplace(info.itemsData, profileModel.ProgressItem(), idOf);
+    });
   } catch (const std::exception& error) {
     _logService.LogError(std::string("[Profile] save data error: ") + error.what());
   }
