@@ -8,6 +8,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/templates/Assets.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -76,9 +77,8 @@ void AlphabetStorage::Load() {
 
   std::vector<AlphabetData> alphabets;
   for (const Alphabet& alphabet : engine::Json::Read<AlphabetCollection>(*text).alphabets) {
-    for (const AlphabetData& known : alphabets)
-      if (known.languageCode == alphabet.languageCode)
-        throw std::invalid_argument("There are two alphabets for the language " + alphabet.languageCode + ".");
+    if (Contains(alphabets, alphabet.languageCode, &AlphabetData::languageCode))
+      throw std::invalid_argument("There are two alphabets for the language " + alphabet.languageCode + ".");
     alphabets.push_back(MakeAlphabet(alphabet));
   }
   _alphabets = std::move(alphabets);
@@ -86,9 +86,7 @@ void AlphabetStorage::Load() {
 
 const AlphabetData* AlphabetStorage::GetAlphabetDataByLanguageCode(std::string_view languageCode) {
   Load();
-  for (const AlphabetData& alphabet : _alphabets)
-    if (alphabet.languageCode == languageCode) return &alphabet;
-  return nullptr;
+  return Find(_alphabets, languageCode, &AlphabetData::languageCode);
 }
 
 const std::vector<AlphabetData>& AlphabetStorage::GetAllAlphabetsData() {

@@ -1,6 +1,7 @@
 #include "game/levels/LevelRewardModule/Feature/LevelRewardService.h"
 
 #include "content/LevelRewardCollection.pb.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
@@ -17,15 +18,10 @@ void LevelRewardService::Initialize() {
       [this](const std::string&, int completedLevels) { OnLevelCompleted(completedLevels); });
 }
 
-template <class Change>
-void LevelRewardService::ChangePending(Change change) {
-  _userProfile.Change<LevelRewardData>([&](auto& data) { change(data); });
-}
-
 void LevelRewardService::OnLevelCompleted(int level) {
   for (const content::LevelRewardItem& reward : _rewards) {
     if (!reward.IsActive() || reward.Level() != level || IsPending(reward.Id())) continue;
-    return ChangePending([&reward](LevelRewardData& data) { data.AddPendingReward(reward.Id()); });
+    return _userProfile.Change<LevelRewardData>([&reward](auto& data) { data.AddPendingReward(reward.Id()); });
   }
 }
 
@@ -34,16 +30,15 @@ Task<> LevelRewardService::CollectPendingRewards(LevelRewardPlacement placement,
   for (const std::string& id : pending) {
     engine::ThrowIfCancelled(token);
     if (!IsPending(id)) continue;  // somebody else has paid it while a popup was open
-    const auto reward =
-        std::find_if(_rewards.begin(), _rewards.end(), [&id](const auto& item) { return item.Id() == id; });
-    if (reward == _rewards.end()) {
+    const auto* const reward = Find(_rewards, id, &content::LevelRewardItem::Id);
+    if (!reward) {
       _logService.LogWarning("Level Reward with id " + id + " not found");
       continue;
     }
     IInventory* const inventory = _inventoryProvider.CurrentInventory();
     if (!inventory) co_return;
     Give(*inventory, *reward);
-    ChangePending([&id](LevelRewardData& data) { data.RemovePendingReward(id); });
+    _userProfile.Change<LevelRewardData>([&id](auto& data) { data.RemovePendingReward(id); });
 
     std::map<std::string, int> amounts;
     for (const auto& line : reward->Rewards()) amounts[line.ItemId()] += line.Amount();

@@ -42,8 +42,6 @@ class LevelRewardService final : public Object,
   bool IsPending(const std::string& rewardId) const {
     return _userProfile.Get<LevelRewardData>().IsRewardPending(rewardId);
   }
-  template <class Change>
-  void ChangePending(Change change);
   void Give(IInventory& inventory, const content::LevelRewardItem& reward);
 
   const LevelRewardCollection& _rewards;

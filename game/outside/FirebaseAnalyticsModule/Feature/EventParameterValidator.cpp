@@ -4,6 +4,7 @@
 #include <unicode/uchar.h>
 
 #include "engine/data/Unicode.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -59,8 +60,7 @@ bool EventParameterValidator::IsValidUserPropertyName(const std::string& name) {
 }
 bool EventParameterValidator::IsValidEventName(const std::string& eventName) {
   return HasLength(eventName, 40) && u_isalpha(engine::ToUtf16(eventName)[0]) && !HasReservedPrefix(eventName) &&
-         std::find(std::begin(kReservedEventNames), std::end(kReservedEventNames), eventName) ==
-             std::end(kReservedEventNames);
+         !Contains(kReservedEventNames, eventName);
 }
 bool EventParameterValidator::IsValidParameter(const std::string& key, const AnalyticsValue& value) {
   return IsValidEventName(key) && HasLength(ToText(value), 100);

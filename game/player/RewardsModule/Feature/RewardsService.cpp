@@ -1,14 +1,14 @@
 #include "game/player/RewardsModule/Feature/RewardsService.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/ZephraneModule/Infrastructure/InventoryChange.h"
 
 namespace game {
 
 bool RewardsService::IsRewardValid(const std::string& rewardId) const {
   const IInventory* const inventory = _inventoryProvider.CurrentInventory();
-  if (!inventory || !_rewardPrefabProvider.HasRewardPrefab(rewardId)) return false;
-  const auto& items = inventory->CurrentItems();
-  return std::any_of(items.begin(), items.end(), [&](const auto& item) { return item.ItemId == rewardId; });
+  return inventory && _rewardPrefabProvider.HasRewardPrefab(rewardId) &&
+         Contains(inventory->CurrentItems(), rewardId, &InventoryItemDto::ItemId);
 }
 
 bool RewardsService::CollectRewards(const std::map<std::string, int>& rewards, const std::string& source) {

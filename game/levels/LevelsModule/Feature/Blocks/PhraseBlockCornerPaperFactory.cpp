@@ -1,6 +1,7 @@
 #include "game/levels/LevelsModule/Feature/Blocks/PhraseBlockCornerPaperFactory.h"
 
 #include "game/base/GameCommon/Infrastructure/ListExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -21,7 +22,7 @@ void PhraseBlockCornerPaperFactory::CreatePhraseBlocks(PhraseConfig& phraseConfi
   std::vector<PaperLettersModel> groups;
   for (const PhraseLetterModel* const letter : letters) {
     const int code = letter->alphabetLetter->cipher->code;
-    if (std::any_of(groups.begin(), groups.end(), [code](const auto& group) { return group.code == code; })) continue;
+    if (Contains(groups, code, &PaperLettersModel::code)) continue;
     PaperLettersModel& group = groups.emplace_back(PaperLettersModel{code, {}});
     for (PhraseLetterModel* const other : letter->alphabetLetter->phraseLetters)
       if (other->state == PhraseLetterState::Hidden) group.letters.push_back(other);

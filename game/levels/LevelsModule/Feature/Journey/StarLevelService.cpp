@@ -8,10 +8,7 @@
 namespace game {
 
 const content::StarLevelSettingItem* StarLevelService::GetStarLevelSetting() const {
-  const std::string language = Language();
-  for (const content::StarLevelSettingItem& setting : _settings)
-    if (setting.LanguageCode() == language) return &setting;
-  return nullptr;
+  return Find(_settings, Language(), &content::StarLevelSettingItem::LanguageCode);
 }
 
 bool StarLevelService::IsActive() const {
@@ -20,8 +17,7 @@ bool StarLevelService::IsActive() const {
 }
 
 bool StarLevelService::IsSupportedLanguage(const std::string& languageCode) const {
-  return std::any_of(_settings.begin(), _settings.end(),
-                     [&](const auto& setting) { return setting.LanguageCode() == languageCode; });
+  return Contains(_settings, languageCode, &content::StarLevelSettingItem::LanguageCode);
 }
 
 bool StarLevelService::IsFreeStarLevelAvailable(const std::string& languageCode) const {

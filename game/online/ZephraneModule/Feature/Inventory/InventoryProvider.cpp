@@ -1,6 +1,7 @@
 #include "game/online/ZephraneModule/Feature/Inventory/InventoryProvider.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/ZephraneModule/Infrastructure/ZephraneConstants.h"
 
 namespace game {
@@ -22,9 +23,7 @@ void InventoryProvider::SetCurrentInventory(InventoryType inventory) {
     default:
       return;
   }
-  const auto found = std::find_if(_inventories.begin(), _inventories.end(),
-                                  [&](const IInventory* known) { return known->InventoryName() == name; });
-  SetCurrentInventory(found == _inventories.end() ? nullptr : *found);
+  SetCurrentInventory(OrEmpty(Find(_inventories, name, &IInventory::InventoryName)));
 }
 
 Task<IInventory*> InventoryProvider::GetCurrentInventoryAsync(CancellationToken token) {

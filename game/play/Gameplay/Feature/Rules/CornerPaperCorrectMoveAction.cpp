@@ -1,5 +1,7 @@
 #include "game/play/Gameplay/Feature/Rules/CornerPaperCorrectMoveAction.h"
 
+#include "game/base/Helpers/Infrastructure/Find.h"
+
 namespace game {
 namespace {
 
@@ -15,8 +17,7 @@ Task<> CornerPaperCorrectMoveAction::ProcessCorrectMoveAsync(Task<> task, Letter
   if (!level.HasCornerPaper()) return task;
   const int code = move.selectedLetter.alphabetLetter->cipher->code;
   for (PaperModel& paper : level.cornerPaper->papers) {
-    const bool isConcerned = std::any_of(paper.letters.begin(), paper.letters.end(),
-                                         [code](const PaperLettersModel& group) { return group.code == code; });
+    const bool isConcerned = Contains(paper.letters, code, &PaperLettersModel::code);
     if (paper.state != PaperState::InProgress || !isConcerned ||
         !std::all_of(paper.letters.begin(), paper.letters.end(), HasSolvedLetter))
       continue;

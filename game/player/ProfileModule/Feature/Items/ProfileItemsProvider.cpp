@@ -28,9 +28,7 @@ const IProfileItemsProvider::Items& ProfileItemsProvider::CacheItems() {
 }
 
 std::shared_ptr<ProfileModel> ProfileItemsProvider::GetItemById(const std::string& id) const {
-  if (!_items) return nullptr;
-  const auto item = std::ranges::find(*_items, id, &ProfileModel::Id);
-  return item == _items->end() ? nullptr : *item;
+  return _items ? OrEmpty(Find(*_items, id, &ProfileModel::Id)) : nullptr;
 }
 
 IProfileItemsProvider::Items ProfileItemsProvider::GetItemsByType(ProfileSourceType sourceType) {
