@@ -21,6 +21,10 @@ class IMultimediaController {
   virtual AudioSourceWrapper PlayRemoteSound(const std::string& groupName, const std::string& clipName,
                                              float volume = 1) = 0;
   virtual void PlayHapticFeedback(VibrationPattern vibrationPattern) = 0;
+  void Play(const std::string& sound, VibrationPattern vibration) {
+    PlaySound(sound);
+    PlayHapticFeedback(vibration);
+  }
 };
 
 }  // namespace game

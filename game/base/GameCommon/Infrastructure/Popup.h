@@ -6,6 +6,7 @@
 #include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
 #include "game/base/GameCommon/Infrastructure/PopupServices.h"
 #include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
+#include "game/base/Helpers/Infrastructure/AtMost.h"
 #include "game/base/NavigationModule/Infrastructure/PopupPresenter.h"
 
 namespace game {
@@ -53,10 +54,11 @@ class Popup : public PopupPresenter<View> {
   void OnTap(const Ref<engine::Button>& button, std::function<void()> action) {
     UntilClose(button->Clicked.Subscribe([this, action] {
       const auto self = this->shared_from_this();  // the action may close the popup
-      _services.feedback.Play(_style.tapSound, _style.tapVibration);
+      PlayTap();
       action();
     }));
   }
+  void PlayTap() { _services.feedback.Play(_style.tapSound, _style.tapVibration); }
   // Keeps what listens to others for as long as the popup is open.
   void UntilClose(Subscription subscription) { _subscriptions.push_back(std::move(subscription)); }
   // Ends when the popup begins to close.
@@ -87,10 +89,7 @@ class Popup : public PopupPresenter<View> {
     Release();
     // A change of scenes is covered, and may be over before an animation is.
     if (!this->PopupView() || _services.states.CurrentState() == GameState::Loading) co_return;
-    std::vector<Task<>> ends;
-    ends.push_back(Animate("Hidden"));
-    ends.push_back(engine::Delay(kLongestHiding));  // an animator that stands still must not hold the player
-    co_await engine::WhenAny(std::move(ends));
+    co_await AtMost(kLongestHiding, Animate("Hidden"));
   }
   Task<> OnClose() override {
     Release();

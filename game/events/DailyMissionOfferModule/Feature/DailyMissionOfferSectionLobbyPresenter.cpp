@@ -46,8 +46,7 @@ Task<> DailyMissionOfferSectionLobbyPresenter::HandleFoldInOutTutorialAsync(Canc
 }
 
 void DailyMissionOfferSectionLobbyPresenter::ShowTimerHint() {
-  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   const char* const text = Service().HasClaimedReward() ? "daily_mission_widget/completed_info_text"
                                                         : "daily_mission_widget/timer_info_text";
   View()->timerHint->SetHintText(_l12[text].value_or(""));

@@ -27,8 +27,7 @@ void StoreTimerGiftOfferPresenter::OnStateChanged(OfferState state) {
 }
 
 Task<> StoreTimerGiftOfferPresenter::Collect(CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   _multimediaController.PlaySound(AudioSoundParams::GiftFly);
   View()->flyingGift->Fly(0.35f, engine::Ease::CircIn, 2.5f).Forget();
   View()->flyingGift->Land(0.75f).Forget();

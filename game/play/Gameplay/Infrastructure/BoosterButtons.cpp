@@ -24,8 +24,7 @@ Task<> BoosterButtons::MakeButtons(Ref<SceneObject> container, CancellationToken
 }
 
 void BoosterButtons::ShowActivation(const std::string& boosterId) {
-  _multimediaController.PlaySound(AudioSoundParams::BoosterButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::BoosterButtonClick, VibrationPattern::Selection);
   _viewManager->ActivateBooster(boosterId);
 }
 

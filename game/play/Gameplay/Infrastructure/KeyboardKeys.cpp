@@ -42,8 +42,7 @@ void KeyboardKeys::ShowState(const AlphabetLetterModel& letter, AlphabetLetterSt
 
 void KeyboardKeys::OnLetterButtonClicked(const AlphabetLetterModel& letter) {
   if (letter.state == AlphabetLetterState::Completed) return;
-  _multimediaController.PlaySound(AudioSoundParams::KeyboardButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::LightImpact);
+  _multimediaController.Play(AudioSoundParams::KeyboardButtonClick, VibrationPattern::LightImpact);
   _key.Complete(letter.letter);
 }
 

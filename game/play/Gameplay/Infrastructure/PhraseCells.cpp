@@ -63,8 +63,7 @@ PhraseCells::Cell PhraseCells::CreateLetter(const PhraseBlockModel& block, const
 
 void PhraseCells::OnLetterClicked(const PhraseLetterModel& letter) {
   if (letter.state != PhraseLetterState::Hidden) return;
-  _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::LetterBlockClick, VibrationPattern::Selection);
   _hiddenLetter.Complete(letter.index);
 }
 
@@ -130,8 +129,7 @@ Task<> PhraseCells::OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction action,
 Task<> PhraseCells::CompleteLettersAsync(CompletePhraseLetterAction action, CancellationToken token) {
   Task<> opening = OpenCorrectLetterAsync(OpenCorrectPhraseLetterAction{action.lastOpenedPhraseLetter}, token);
   co_await opening;
-  _multimediaController.PlaySound(AudioSoundParams::ValidationCorrect);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
+  _multimediaController.Play(AudioSoundParams::ValidationCorrect, VibrationPattern::SoftImpact);
   std::vector<Task<>> completing;
   for (const PhraseLetterModel* const letter : action.phraseLetters)
     completing.push_back(ShowOwnLetter(*letter)->CompleteLetterStateAsync(token));

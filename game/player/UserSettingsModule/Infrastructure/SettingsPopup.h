@@ -51,7 +51,7 @@ class SettingsPopup : public Popup<View> {
   void BindSwitch(const Ref<engine::Toggle>& toggle, bool isOn, void (IUserProfileSettings::*set)(bool isOn)) {
     toggle->SetQuiet(isOn);
     this->UntilClose(toggle->Changed.Subscribe([this, set](bool isNowOn) {
-      this->Services().feedback.Play(this->Style().tapSound, this->Style().tapVibration);
+      this->PlayTap();
       (_userProfileSettings.*set)(isNowOn);
     }));
   }

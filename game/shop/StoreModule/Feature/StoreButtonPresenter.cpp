@@ -18,8 +18,7 @@ void StoreButtonPresenter::Initialize(StoreButtonView& view) {
   };
   _subscriptions.push_back(_storeService.Available().AddListener(onAvailable, false));
   _subscriptions.push_back(view.ButtonCLicked.Subscribe([this] {
-    _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-    _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+    _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
     _storeService.OpenStore(_view->Placement());
   }));
   _storeService.Available().Value() ? view.Show() : view.Hide();

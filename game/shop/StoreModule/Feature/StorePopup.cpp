@@ -49,7 +49,7 @@ void StorePopupPresenter::ShowItems() {
 }
 
 void StorePopupPresenter::Buy(const std::string& bundleKey) {
-  Services().feedback.Play(Style().tapSound, Style().tapVibration);
+  PlayTap();
   _storeService.BuyProduct(bundleKey, Parameter(kPurchasePlacementParameter), _purchases.get_token()).Forget();
 }
 

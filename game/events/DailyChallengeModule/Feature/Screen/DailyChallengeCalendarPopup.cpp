@@ -213,7 +213,7 @@ void DailyChallengeCalendarPopupPresenter::Listen(const Ref<engine::Button>& but
   UntilClose(button->Clicked.Subscribe([this, action] {
     if (_isLeaving) return;
     const auto self = shared_from_this();
-    Services().feedback.Play(Style().tapSound, Style().tapVibration);
+    PlayTap();
     action();
   }));
 }

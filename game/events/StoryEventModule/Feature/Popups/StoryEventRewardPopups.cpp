@@ -26,7 +26,7 @@ Task<> BaseStoryEventRewardPopupPresenter::Run(CancellationToken token) {
 
 Task<> BaseStoryEventRewardPopupPresenter::WaitForTap(CancellationToken token) {
   co_await PopupView()->continueButton->NextClick(token);
-  Services().feedback.Play(Style().tapSound, Style().tapVibration);
+  PlayTap();
 }
 
 void HolidayStoryEventRewardPopupPresenter::Prepare(StoryEventRewardPopupView& view) {

@@ -50,8 +50,7 @@ void LobbyMultiplayerButtonPresenter::UnlockButton() {
 
 void LobbyMultiplayerButtonPresenter::ProcessClick() {
   _currencyManager.ApplyPendingTransactionById(CurrencyIds::Xp);
-  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   DuelButtonClicked.Raise();
 }
 

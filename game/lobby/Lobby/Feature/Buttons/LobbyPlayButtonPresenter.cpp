@@ -50,8 +50,7 @@ void LobbyPlayButtonPresenter::ShowModeLabel(GameModeType gameMode) {
 void LobbyPlayButtonPresenter::ProcessClick() {
   if (_state == PlayButtonState::Pressed) return;
   _state = PlayButtonState::Pressed;
-  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   PlayButtonClicked.Raise();
 }
 

@@ -59,7 +59,7 @@ class DoNotSellPopupPresenter final : public Popup<DoNotSellPopupView> {
   }
   void ChangeFlag(bool isOn) {
     if (_doNotSellFlagProvider.GetDoNotSellFlag() == isOn) return;
-    Services().feedback.Play(Style().tapSound, Style().tapVibration);
+    PlayTap();
     _doNotSellFlagModifier.UpdateDoNotSellFlag(isOn, false);
   }
 

@@ -42,7 +42,7 @@ void LobbySettingsPopupPresenter::ShowLanguage() {
 }
 
 void LobbySettingsPopupPresenter::CopyUserId(const std::string& userId) {
-  Services().feedback.Play(Style().tapSound, Style().tapVibration);
+  PlayTap();
   engine::Device::SetClipboard(userId);
   PopupView()->tapToCopyText->SetActive(false);
   PopupView()->copiedText->SetActive(true);

@@ -33,7 +33,7 @@ void StarLevelOfferPopupPresenter::ProcessCloseTap() {
     return;
   }
   if (_isActivating) return;
-  PlayTapFeedback();
+  PlayTap();
   SendResult("Decline2");
   _starLevelService.SkipStarLevel(Level().levelNumber, Level().levelId, _userProfileSettings.LanguageCode());
   Close(StarLevelOfferResult::Declined);
@@ -42,7 +42,7 @@ void StarLevelOfferPopupPresenter::ProcessCloseTap() {
 Task<> StarLevelOfferPopupPresenter::ProcessPlayTap() {
   const Turn turn(_isActivating);
   if (!turn) co_return;
-  PlayTapFeedback();
+  PlayTap();
   const std::string language = _userProfileSettings.LanguageCode();
   const bool isFree = _starLevelService.IsFreeStarLevelAvailable(language);
   if (!isFree) {

@@ -44,7 +44,6 @@ class StarLevelOfferPopupPresenter final : public Popup<StarLevelOfferPopupView,
   void ProcessCloseTap();
   Task<> ProcessPlayTap();
   void SendResult(const std::string& result);
-  void PlayTapFeedback() { Services().feedback.Play(Style().tapSound, Style().tapVibration); }
   const JourneyLevelModel& Level() const { return *_level; }
 
   ICipherImageProvider& _cipherImageProvider;

@@ -81,8 +81,7 @@ Task<> JourneyPopupPresenter::ProceedToGameplay(game::Route targetScene, bool sh
 }
 
 void JourneyPopupPresenter::OpenSettings() {
-  _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   _navigation.Navigate(NavigationRoutes::LobbySettingPopup, NavigationOptions().OnTop()).Forget();
 }
 

@@ -45,12 +45,12 @@ Task<> GameplayLosePopupPresenter::Revive() {
   if (!isRevived) co_return;
   _gameplayAnalytics.SendPreFailPopupActionEvent(Level(), FailPopupActionResult::Revive);
   if (!_shownHandlers.empty()) _shownHandlers.back()->DeclineProgressLoss();
-  PlayClickFeedback();
+  PlayTap();
   Close(LosePopupResult::Revive);
 }
 
 Task<> GameplayLosePopupPresenter::Restart() {
-  PlayClickFeedback();
+  PlayTap();
   if (TryShowAnyConfirmation()) co_return;
   ConfirmProgressLoss();
   _gameplayAnalytics.SendPreFailPopupActionEvent(Level(), FailPopupActionResult::Restart);

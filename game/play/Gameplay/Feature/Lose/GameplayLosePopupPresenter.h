@@ -49,7 +49,6 @@ class GameplayLosePopupPresenter final : public Popup<GameLosePopupView, LosePop
   bool TryShowAnyConfirmation();
   // Each of the three hears of it, warned of or not.
   void ConfirmProgressLoss();
-  void PlayClickFeedback() { Services().feedback.Play(Style().tapSound, Style().tapVibration); }
 
   const LevelModel& Level() const { return *_level; }
 

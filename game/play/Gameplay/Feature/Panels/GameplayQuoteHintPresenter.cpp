@@ -35,8 +35,7 @@ void GameplayQuoteHintPresenter::ShowButton() {
 
 void GameplayQuoteHintPresenter::OpenTooltip() {
   if (!_view || !CanTell()) return;
-  _multimediaController.PlaySound(AudioSoundParams::HintToggle);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
+  _multimediaController.Play(AudioSoundParams::HintToggle, VibrationPattern::SoftImpact);
   _view->SetHintActionButtonEnabled(false);
   _view->Open();
 }

@@ -7,18 +7,14 @@ namespace game {
 void GameplaySkipLevelPanelPresenter::Initialize(GameplaySkipLevelPanelView& view) {
   _view = view;
   view.LocalizationComponent().Localize(_l12);
-  _hintOpened = view.HintOpened.Subscribe([this] { Play(AudioSoundParams::HintToggle); });
+  _hintOpened = view.HintOpened.Subscribe(
+      [this] { _multimediaController.Play(AudioSoundParams::HintToggle, VibrationPattern::Selection); });
 }
 
 Task<bool> GameplaySkipLevelPanelPresenter::WaitSkipButtonClick(CancellationToken token) {
   const bool isConfirmed = co_await _view->WaitSkipButtonClick(token);
-  Play(AudioSoundParams::GameButtonClick);
+  _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
   co_return isConfirmed;
-}
-
-void GameplaySkipLevelPanelPresenter::Play(const std::string& sound) {
-  _multimediaController.PlaySound(sound);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
 }
 
 }  // namespace game

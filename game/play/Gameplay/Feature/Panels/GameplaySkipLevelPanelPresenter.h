@@ -17,8 +17,6 @@ class GameplaySkipLevelPanelPresenter final : public Object, public IGameplaySki
   void Dispose() override { _hintOpened = {}; }
 
  private:
-  void Play(const std::string& sound);
-
   IMultimediaController& _multimediaController;
   IL12& _l12;
   Ref<GameplaySkipLevelPanelView> _view;

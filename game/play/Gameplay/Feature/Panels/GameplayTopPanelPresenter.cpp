@@ -14,8 +14,7 @@ void GameplayTopPanelPresenter::Initialize(GameplayTopPanelView& view) {
   _settingsClicked = view.SettingsButtonClicked().Subscribe([this] {
     // From there one can start again, and would lose a win that is still being celebrated. A loss opens its own popup.
     if (IsAllLettersCompleted(*_gameSession->Level()) || _gameSession->State() == GameSessionState::LevelFailed) return;
-    _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-    _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+    _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
     OpenSettings();
   });
 }

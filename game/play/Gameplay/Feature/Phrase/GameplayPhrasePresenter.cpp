@@ -200,8 +200,7 @@ Task<> GameplayPhrasePresenter::SelectPhrasePartHintAsync(SelectPhrasePartHintLe
 
 Task<> GameplayPhrasePresenter::HidePhrasePartHintAsync(HidePhrasePartHintLettersAction action,
                                                         CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::DailyChallengeGameplayRemoveHintFrame);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
+  _multimediaController.Play(AudioSoundParams::DailyChallengeGameplayRemoveHintFrame, VibrationPattern::SoftImpact);
   return FrameOf(*action.hint)->PlayHideAnimationAsync(std::move(token));
 }
 

@@ -28,8 +28,7 @@ class BaseGameplayTutorial : public BaseTutorialPresenter {
   IGameSession& GameSession() const { return *_gameSession; }
   LevelModel& Level() const { return *_gameSession->Level(); }
   static void PlayOpenToolTipSound(IMultimediaController& multimediaController) {
-    multimediaController.PlaySound(AudioSoundParams::HintToggle);
-    multimediaController.PlayHapticFeedback(VibrationPattern::LightImpact);
+    multimediaController.Play(AudioSoundParams::HintToggle, VibrationPattern::LightImpact);
   }
 
  private:

@@ -77,8 +77,7 @@ Task<> BasicGameplayTutorialPresenter::ShowRuleAboutEncription(CancellationToken
 Task<> BasicGameplayTutorialPresenter::ChooseSlot(CancellationToken token) {
   co_await WaitForTap(_highlightPhraseLetter, Context().PhrasePresenter()->GetLetterPosition(*_targetLetter),
                       Text("basic_gameplay_tutorial/step2_info"), token);
-  _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::LetterBlockClick, VibrationPattern::Selection);
   Context().PhrasePresenter()->SelectLetter(_targetLetter->index, true);
 }
 

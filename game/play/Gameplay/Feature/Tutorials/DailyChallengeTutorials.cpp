@@ -45,8 +45,7 @@ Task<> DailyChallengeGameplayTutorialPresenter::SelectFirstLetter(CancellationTo
   PlayOpenToolTipSound(_multimediaController);
   co_await ShowDuring(_tapArea->ShowAndWaitForInteract(_highlightPhraseLetter->Frame(), token), token, _infoText,
                       _highlightPhraseLetter);
-  _multimediaController.PlaySound(AudioSoundParams::LetterBlockClick);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+  _multimediaController.Play(AudioSoundParams::LetterBlockClick, VibrationPattern::Selection);
   phrase.SelectLetter(letter.index, true);
   phrase.SelectHint(*hint);
   Context().TopPanelPresenter()->ShowPhraseHint(hint);

@@ -55,7 +55,6 @@ class GameplayTutorialPopupPresenter final : public PopupPresenter<GameplayTutor
   IGameSession& Session() const { return *_context->GameSession(); }
   const LevelModel& Level() const { return *Session().Level(); }
   TimeControllerType TimeController() const { return _levelManager.GetActiveLevelTimeController(Level().levelType); }
-  void Play(const char* sound, VibrationPattern vibration) const;
 
   INavigation& _navigation;
   const std::shared_ptr<GameplayTutorialContext> _context;

@@ -16,8 +16,7 @@ void ProfileButtonIconPresenter::Initialize(ProfileButtonView& view) {
   UpdateInteraction();
 
   _subscriptions.push_back(view.ButtonClicked.Subscribe([this] {
-    _multimediaController.PlaySound(AudioSoundParams::GameButtonClick);
-    _multimediaController.PlayHapticFeedback(VibrationPattern::Selection);
+    _multimediaController.Play(AudioSoundParams::GameButtonClick, VibrationPattern::Selection);
     OpenProfile().Forget();
   }));
   _subscriptions.push_back(_profileService.RewardFlyEnded.Subscribe([this] {
