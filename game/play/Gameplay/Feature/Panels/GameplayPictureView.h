@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/animation/Animator.h"
 #include "engine/widgets/Image.h"
+#include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPhraseView.h"
 
 namespace game {
@@ -15,15 +15,15 @@ class GameplayPictureView final : public Component {
   void PlayPictureAnimationState() { phraseAnimator->SetTrigger("PictureIdle"); }
   // These end with their animations.
   Task<> PlayPictureTransitionAnimationStateAsync(CancellationToken token) {
-    return PlayAsync(phraseAnimator, "PictureTransition", std::move(token));
+    return AnimatorHelpers::PlayTriggerAwaitEnd(phraseAnimator, "PictureTransition", std::move(token));
   }
-  Task<> PlayWinAnimationAsync(CancellationToken token) { return PlayAsync(pictureAnimator, "Win", std::move(token)); }
+  Task<> PlayWinAnimationAsync(CancellationToken token) {
+    return AnimatorHelpers::PlayTriggerAwaitEnd(pictureAnimator, "Win", std::move(token));
+  }
 
   void Bind(Fields& fields) override;
 
  private:
-  Task<> PlayAsync(Ref<engine::Animator> animator, engine::AnimationId trigger, CancellationToken token);
-
   Ref<engine::Animator> pictureAnimator;
   Ref<engine::Animator> phraseAnimator;
   Ref<engine::Image> pictureImage;

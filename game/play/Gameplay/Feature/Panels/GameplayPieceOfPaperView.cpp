@@ -1,7 +1,6 @@
 #include "game/play/Gameplay/Feature/Panels/GameplayPieceOfPaperView.h"
 
 #include "engine/templates/Template.h"
-#include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
 #include "game/base/Helpers/Infrastructure/AnimatorHelpers.h"
 
 namespace game {
@@ -10,18 +9,13 @@ void GameplayPieceOfPaperView::Bind(Fields& fields) { fields("animator", animato
 
 void GameplayPieceOfPaperView::Initialize(const std::string& letters, PaperState state) {
   text->SetText(letters);
-  SetTrigger(state == PaperState::Completed ? "Hidden" : "Idle");
+  animator->ResetAllTriggers();
+  animator->SetTrigger(state == PaperState::Completed ? "Hidden" : "Idle");
 }
 
 Task<> GameplayPieceOfPaperView::PlayPaperTransitionAnimationAsync(CancellationToken token) {
-  SetTrigger("Transition");
-  const engine::LinkedTokenSource source = CreateLinkedTokenSource(token, DestroyToken());
-  co_await AnimatorHelpers::WaitForAnyAnimationEndsAsync(animator, source.Token());
-}
-
-void GameplayPieceOfPaperView::SetTrigger(engine::AnimationId trigger) {
   animator->ResetAllTriggers();
-  animator->SetTrigger(trigger);
+  return AnimatorHelpers::PlayTriggerAwaitEnd(animator, "Transition", std::move(token));
 }
 
 }  // namespace game

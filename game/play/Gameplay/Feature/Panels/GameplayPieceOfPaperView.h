@@ -16,8 +16,6 @@ class GameplayPieceOfPaperView final : public Component {
   void Bind(Fields& fields) override;
 
  private:
-  void SetTrigger(engine::AnimationId trigger);
-
   Ref<engine::Animator> animator;
   Ref<engine::Text> text;
 

@@ -43,6 +43,15 @@ Task<> BaseGameSessionPresenter::OnBeforeExecuteAsync(CancellationToken token) {
   return OnBeforeExecuteInternalAsync(std::move(token));
 }
 
+void BaseGameSessionPresenter::InitPresenters() {
+  _context->BoostersPresenter()->SetGameSession(_gameSession);
+  _context->KeyboardPresenter()->SetGameSession(_gameSession);
+  _context->MistakesPresenter()->SetGameSession(_gameSession);
+  GetPresenter<IGameplayPhrasePresenter>()->SetGameSession(_gameSession);
+  _context->TopPanelPresenter()->SetGameSession(_gameSession);
+  _context->TutorialPresenter()->SetGameSession(_gameSession);
+}
+
 void BaseGameSessionPresenter::RegisterActions() {
   _reactions.push_back(_gameSession->RegisterActionReaction<ShowIncorrectPhraseLetterAction>(
       [this](ShowIncorrectPhraseLetterAction action, CancellationToken token) {
@@ -187,8 +196,7 @@ Task<> BaseGameSessionPresenter::ShowIncorrectLetterAsync(ShowIncorrectPhraseLet
   const bool isExplained = action.useFlyAnimation && _tutorialManager.IsTutorialActive(TutorialType::Mistakes);
   const ActionDisposable closedKeys([keyboard] { keyboard->ShowClosed(false); });
   keyboard->ShowClosed(isExplained);
-  _multimediaController.PlaySound(AudioSoundParams::ValidationIncorrect);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::MediumImpact);
+  _multimediaController.Play(AudioSoundParams::ValidationIncorrect, VibrationPattern::MediumImpact);
   co_await phrase->ShowIncorrectLetter(*action.letter, *action.enteredLetter, token);
   _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
   if (!action.useFlyAnimation) co_return;
@@ -204,11 +212,9 @@ Task<> BaseGameSessionPresenter::TryShowTournamentStreakSavedPopupAsync() {
 }
 
 Task<> BaseGameSessionPresenter::PlayCompleteAnimationAsync(CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::LettersFlip);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Failure);
+  _multimediaController.Play(AudioSoundParams::LettersFlip, VibrationPattern::Failure);
   co_await PlayLettersFlipAnimationAsync(token);
-  _multimediaController.PlaySound(AudioSoundParams::LevelLettersOpened);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
+  _multimediaController.Play(AudioSoundParams::LevelLettersOpened, VibrationPattern::RigidImpact);
 }
 
 }  // namespace game

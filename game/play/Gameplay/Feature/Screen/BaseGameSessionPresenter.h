@@ -43,7 +43,7 @@ class BaseGameSessionPresenter : public Object, public IGameSessionPresenter {
 
   virtual Presenters GetPresenters() const;
   // Hands the session to the panels.
-  virtual void InitPresenters() = 0;
+  virtual void InitPresenters();
   virtual Task<> OnBeforeExecuteInternalAsync(CancellationToken) { return CompletedTask(); }
   // Plays the tutorials that are due, before each wait for the player.
   virtual Task<> PlayTutorials(bool isFirstLoop, CancellationToken token);

@@ -12,7 +12,6 @@ class DefaultGameSessionPresenter final : public BaseGameSessionPresenter {
   bool CanExecute() const override { return true; }
 
  protected:
-  void InitPresenters() override;
   Task<> PlayLettersFlipAnimationAsync(CancellationToken token) override;
 };
 

@@ -22,18 +22,12 @@ BaseGameSessionPresenter::Presenters PictureGameSessionPresenter::GetPresenters(
 
 void PictureGameSessionPresenter::InitPresenters() {
   Picture().SetGameSession(GameSession());
-  Context().BoostersPresenter()->SetGameSession(GameSession());
-  Context().KeyboardPresenter()->SetGameSession(GameSession());
-  Context().MistakesPresenter()->SetGameSession(GameSession());
-  Picture().PhrasePresenter()->SetGameSession(GameSession());
+  BaseGameSessionPresenter::InitPresenters();
   Picture().PhrasePresenter()->SetPicture(*Level().picture);
-  Context().TopPanelPresenter()->SetGameSession(GameSession());
-  Context().TutorialPresenter()->SetGameSession(GameSession());
 }
 
 Task<> PictureGameSessionPresenter::OnBeforeExecuteInternalAsync(CancellationToken) {
-  MultimediaController().PlaySound(AudioSoundParams::HintToggle);
-  MultimediaController().PlayHapticFeedback(VibrationPattern::MediumImpact);
+  MultimediaController().Play(AudioSoundParams::HintToggle, VibrationPattern::MediumImpact);
   return CompletedTask();
 }
 
