@@ -179,22 +179,30 @@ TEST_F(ChoiceOfBoosters, WhoeverComesBackFindsTheSameOnes) {
 }
 
 TEST_F(ChoiceOfBoosters, AdsBringASecondOneAndAnotherDraw) {
-  engine::StandIn::Script("AdMediation.rewarded",
-                          {R"({"seconds": 1})", R"({"seconds": 1, "isRewarded": false})", R"({"seconds": 1})"});
+  engine::StandIn::Script("AdMediation.rewarded", {R"({"seconds": 1, "isRewarded": false})", R"({"seconds": 1})",
+                                                   R"({"seconds": 1, "isRewarded": false})", R"({"seconds": 1})"});
   StartAds();
-  project.Resolve<IMultiplayerProgressModel>().CompleteLevel();  // from then on there may be another draw
   Enter();
   Loop::RunFor(4.5);
+  EXPECT_FALSE(Player::IsThere("regenerateButton")) << "before the first duel is over";
+  ASSERT_TRUE(Navigation().TryToClose(NavigationRoutes::BoostersSelectionPopup));
+  Loop::RunFor(1);
+  project.Resolve<IMultiplayerProgressModel>().CompleteLevel();
+  Enter();
+  Loop::RunFor(1);
   Player::Shoot("duel-boosters-again");
   const auto names = [] { return std::set{NameIn(0), NameIn(1), NameIn(2)}; };
   const std::set<std::string> first = names();
+  Player::Click("regenerateButton");
+  Loop::RunFor(4);
+  EXPECT_EQ(names(), first) << "without a reward";
   for (int i = 0; i < 2; ++i) Player::Click("regenerateButton");
   Tap(0);  // too late for this one
   Loop::RunFor(10);
   const std::set<std::string> second = names();
   EXPECT_FALSE(std::ranges::any_of(second, [&first](const auto& name) { return first.contains(name); }));
   EXPECT_FALSE(IsChosen(0));
-  EXPECT_EQ(engine::CountCalls(R"("call":"AdMediation.Show")"), 1);
+  EXPECT_EQ(engine::CountCalls(R"("call":"AdMediation.Show")"), 2);
 
   Tap(0);
   EXPECT_TRUE(IsChosen(0));
@@ -203,8 +211,10 @@ TEST_F(ChoiceOfBoosters, AdsBringASecondOneAndAnotherDraw) {
   Loop::RunFor(4);
   EXPECT_FALSE(IsChosen(1)) << "without a reward";
   Tap(1);
-  Tap(2);  // too late for this one, too
+  Tap(2);                            // too late for this one, too
+  Player::Click("startGameButton");  // and the duel waits for the ad
   Loop::RunFor(4);
+  Tap(2);  // nobody takes three
   EXPECT_TRUE(IsChosen(0) && IsChosen(1) && !IsChosen(2));
   Player::Shoot("duel-boosters-both");
   EXPECT_EQ(Errors(), std::vector<std::string>());

@@ -44,6 +44,7 @@ class DuelPlay : public WholeGame {
   void BackToLobby() {
     ASSERT_TRUE(Reach("backToLobbyBtn"));
     Loop::RunFor(5);
+    xpShown = Player::Find("playerPanel/Platform/Xp/HorizontalGroup/totalScore").Get<engine::Text>()->GetText();
     Player::Shoot("duel-play-result");
     Player::Click("backToLobbyBtn");
     ASSERT_TRUE(ReachState(GameState::Lobby));
@@ -91,19 +92,37 @@ class DuelPlay : public WholeGame {
     }
     EXPECT_EQ(Told(R"("name":"level over")"), 1);
   }
+  // Longer than a duel waits.
+  static void StayAway() {
+    Player::SetFocus(false);
+    engine::Clock::Set(engine::Clock::UtcNow() + std::chrono::seconds(40));
+    Player::SetFocus(true);
+    Loop::RunFor(1);
+  }
+  // Until an ad is due.
+  void WaitForAds() {
+    hasAds = true;
+    StartInLobby();
+    Loop::RunFor(400);
+  }
+  static int Ads() { return Told(R"("call":"AdMediation.Show")"); }
   void Cheat(const char* name) { Service<IDebugCheatNotifier>().OnPropertyChanged.Raise(name); }
+  void GiveXp() { Service<ICurrencyManager>().TryAdd(CurrencyIds::Xp, 50, "test", "test"); }
   int Xp() {
     Service<ICurrencyManager>().ApplyPendingTransactionById(CurrencyIds::Xp);
     return Service<ICurrencyManager>().GetAmountById(CurrencyIds::Xp);
   }
+
+  std::string xpShown;  // by the last result
 };
 
 TEST_F(DuelPlay, IsWonLostAndDrawn) {
-  StartInLobby();
+  WaitForAds();
   int xp = 0;
   EnterDuel();
   Solve();
   BackToLobby();
+  EXPECT_EQ(Ads(), 1);
   const struct {
     const char *cheat, *reason;
     int change;
@@ -116,7 +135,9 @@ TEST_F(DuelPlay, IsWonLostAndDrawn) {
     Cheat(result.cheat);
     BackToLobby();
     EXPECT_EQ(Told(std::string(R"("reason":")") + result.reason + '"'), before + 1);
+    EXPECT_GT(Told("\"XP change after level\":" + std::to_string(result.change) + ','), 0);
     EXPECT_EQ(Xp(), xp = std::max(0, xp + result.change));
+    EXPECT_EQ(xpShown, std::to_string(xp));
   }
   EXPECT_EQ(Errors(), Lines());
 }
@@ -125,19 +146,19 @@ constexpr const char* kPlacesToTap[] = {
     "ProfileRewardStatusPopupView/Window/closeButton", "MultiplayerWelcomePopupView/Window/closeButton",
     "InteractableTutorialItemView/button", "InfoTextTutorialItem/button", "DuelPlayLevelButton/button"};
 
-// Does what the lesson asks for, and plays on when it is silent.
+// Does what the lesson asks for, and plays on when it is silent. It begins anew once, as the game is killed.
 TEST_F(DuelPlay, TheFirstOneIsALesson) {
   knownLessons = engine::ValuesOf<TutorialType>();
   std::erase_if(knownLessons, [](TutorialType type) {
     return type >= TutorialType::MultiplayerTapButton && type <= TutorialType::MultiplayerGameplayResultType;
   });
-  engine::Clock::Set(engine::Clock::UtcNow());
-  Start();
-  ASSERT_TRUE(ReachState(GameState::Lobby));
+  hasAds = true;
+  StartInLobby();
   WinLevels(7);
   EnterLobbyAfterWin();
   const int lamps = Lamps();
   std::shared_ptr<MultiplayerLevelModel> solution;
+  bool wasKilled = false;
   for (int i = 0; i < 600 && !Player::IsThere("backToLobbyBtn"); ++i) {
     Loop::RunFor(0.8);
     const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
@@ -147,7 +168,15 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
       continue;
     }
     if (!Player::IsThere("GameplayMultiplayerPopupView") || !IsPlayersTurn()) continue;
-    if (!solution) solution = Solution();
+    if (!std::exchange(wasKilled, true)) {
+      StartInLobby();
+      continue;
+    }
+    if (!solution) {
+      solution = Solution();
+      EXPECT_FALSE(Player::IsThere("boostersPanelContainer"));
+      StayAway();  // the lesson waits
+    }
     TypeRight(*solution);
   }
   BackToLobby();
@@ -156,31 +185,40 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
   std::string steps;
   for (const std::string& step : ToldBy("tutorial step", "step id")) steps += step.substr(0, step.find('_')) + ' ';
   EXPECT_EQ(steps, "101 102 103 105 106 107 108 109 110 111 112 113 114 115 116a 116b 116c 116d 116e 117 118 ");
+  EXPECT_EQ(Ads(), 0);
+  EXPECT_GT(Told("multiplayer_tutorial_completed"), 0);
   EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(DuelPlay, WhoStaysAwayFindsItStopped) {
-  StartInLobby();
+  WaitForAds();
+  GiveXp();
   EnterDuel();
-  Player::SetFocus(false);
-  Loop::RunFor(40);
-  Player::SetFocus(true);
+  Service<IRewardedAdFacade>().AdWillShow.Raise();
+  StayAway();
+  Service<IRewardedAdFacade>().AdCompletedWithResult.Raise(false);
+  EXPECT_FALSE(Player::IsThere("DuelEarlyTerminationPopupView")) << "it was an ad";
+  Player::Click("settingsButton");
   Loop::RunFor(1);
+  StayAway();
+  EXPECT_FALSE(Player::IsThere("backToLobbyButton")) << "there is no way out of the pause any more";
   Player::Click("continueButton");
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(2);
-  EXPECT_EQ(Xp(), 0);
+  EXPECT_EQ(Ads(), 1);
+  EXPECT_EQ(Xp(), 50);
   EXPECT_EQ(Told("force exit multiplayer"), 1);
   EXPECT_EQ(Errors(), Lines());
 }
 
 TEST_F(DuelPlay, AKilledGameBeginsInTheLobbyAndKeepsResults) {
   StartInLobby();
+  GiveXp();
   ChooseBoosters();
   StartInLobby();  // while boosters are chosen
   EnterDuel();
   StartInLobby();  // in the middle of a turn
-  EXPECT_EQ(Xp(), 0);
+  EXPECT_EQ(Xp(), 50);
   for (const double seconds : {0.1, 4.0}) {  // while the last letters open, and under the titles
     const int before = Xp();
     EnterDuel();
@@ -207,10 +245,21 @@ TEST_F(DuelPlay, WhoLeavesBetweenTurnsTakesTheBannerAlong) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(DuelPlay, WhoLeavesBehindALongAdHasGivenUpOnce) {
+  WaitForAds();
+  EnterDuel();
+  Player::Click("settingsButton");
+  Loop::RunFor(1);
+  Player::Click("backToLobbyButton");
+  ASSERT_EQ(Ads(), 1);
+  StayAway();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  EXPECT_EQ(Told(R"("name":"level over")"), 1);
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
-  hasAds = true;
-  StartInLobby();
-  Loop::RunFor(400);  // then an ad is due
+  WaitForAds();
   const auto leave = [] { Player::Click("backToLobbyButton"); };
   const auto solve = [this] {
     Cheat("WinLevelCheat");
@@ -219,11 +268,11 @@ TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
   for (const bool isSolvedBehindAd : {true, false}) {
     EnterDuel();
     ASSERT_TRUE(Loop::RunUntil(IsPlayersTurn, 60));  // nobody hears a cheat in the middle of a move
-    const int before = Xp(), ads = Told(R"("call":"AdMediation.Show")");
+    const int before = Xp(), ads = Ads();
     Player::Click("settingsButton");
     Loop::RunFor(1);
     if (isSolvedBehindAd) leave();
-    EXPECT_EQ(Told(R"("call":"AdMediation.Show")"), ads + isSolvedBehindAd);
+    EXPECT_EQ(Ads(), ads + isSolvedBehindAd);
     solve();
     if (!isSolvedBehindAd) leave();
     BackToLobby();

@@ -164,13 +164,18 @@ TEST_F(DuelEvening, AbsenceEndsADuelUnlessAnAdFillsTheScreen) {
     EXPECT_EQ(exceeded, duel - 1);
     leaveFor(31);
     EXPECT_EQ(exceeded, duel);
+    Service<IRewardedAdFacade>().AdWillShow.Raise();  // its end comes too late for this duel
     tracker.Dispose();
     leaveFor(31);
     EXPECT_EQ(exceeded, duel);
   }
+  tracker.BeginTracking();
+  leaveFor(31);
+  EXPECT_EQ(exceeded, 3);
 }
 
 TEST_F(DuelEvening, AKilledDuelCountsAsStartedAndCostsNothing) {
+  inventory.counts["currency/xp"] = 50;
   Duel killed = Begin({"SecondTurn"});
   Loop::RunFor(5);
   engine::Container next;

@@ -176,6 +176,14 @@ TEST_F(DuelPhrases, AHintSpendsALampAndADoubledOneOpensTwoLetters) {
   EXPECT_EQ(session->State(), MultiplayerGameSessionState::LevelCompleted) << "one letter was left for two hints";
 }
 
+TEST_F(DuelPhrases, AHintMayOpenAllLettersOfItsKind) {
+  Configure("GameplaySettings", R"({"hintRevealMode": 1})");
+  Seat("o_b_o_e_");
+  Hint(SessionType::Player);
+  EXPECT_EQ(Shown(), "o_o_");
+  EXPECT_EQ(Score(SessionType::Player), 10 + 10);
+}
+
 TEST_F(DuelPhrases, WithoutALampNothingOpens) {
   inventory.counts["booster/openLetter"] = 0;
   inventory.OnInventoryUpdated.Raise();

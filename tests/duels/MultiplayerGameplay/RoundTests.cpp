@@ -61,8 +61,14 @@ TEST_F(DuelRounds, ARoundHasThreeTurnsAndNeitherArrowsNorHintsCostOne) {
   duel.rounds->StartRoundSequenceAsync({});  // does nothing
   duel.table->letters.Complete(Level().phrase.carriageIndex + 1);
   Loop::Step();
-  duel.table->arrows.Complete(ArrowDirection::Right);
-  Loop::Step();
+  std::vector<int> selected;
+  for (const ArrowDirection direction : {ArrowDirection::Right, ArrowDirection::Right, ArrowDirection::Left}) {
+    duel.table->arrows.Complete(direction);
+    Loop::Step();
+    selected.push_back(Level().phrase.carriageIndex);
+  }
+  EXPECT_LT(selected[0], selected[1]);
+  EXPECT_EQ(selected[0], selected[2]);
   duel.table->boosters.Complete("booster/openLetter");
   Loop::Step();
   EXPECT_EQ(inventory.GetCount("booster/openLetter"), 4);
@@ -85,6 +91,22 @@ TEST_F(DuelRounds, TimeRunsOutWhateverItsDisplayThrows) {
   EXPECT_TRUE(RunUntilRound(2, 5)) << "without a pause";
   EXPECT_EQ(duel.sessions.player->ProfileModel()->stats.symbolsEnter, 0);
   EXPECT_NEAR(duel.sessions.player->ProfileModel()->stats.levelActiveTimeSeconds, 30, 1.5);
+}
+
+struct Dreamer final : IMultiplayerOpponentBackendService {
+  Task<GameOddsType> WaitForMoveAsync(OpponentMoveRequest, CancellationToken) override {
+    return CompletedTask(GameOddsType::FailTimer);
+  }
+  OpponentSessionData GetOpponentForSession(bool, int) override { return {}; }
+};
+
+TEST_F(DuelRounds, AnOpponentThatGivesUpLetsItsTimeRunOut) {
+  Dreamer dreamer;
+  duels.container.Bind<IMultiplayerOpponentBackendService>().ToInstance(dreamer);
+  Begin({SecondTurn});
+  EXPECT_FALSE(RunUntilRound(2, 28));
+  EXPECT_TRUE(RunUntilRound(2, 5));
+  EXPECT_EQ(turns, 0);
 }
 
 TEST_F(DuelRounds, ALetterInTheLastMomentCountsAndALaterOneDoesNot) {

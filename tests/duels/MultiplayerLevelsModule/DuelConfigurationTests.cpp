@@ -114,6 +114,8 @@ TEST_F(DuelRoom, DuelsAreThereInTheirLanguagesOnly) {
   Service<IUserProfileSettings>().SetLanguageCode("de");
   EXPECT_FALSE(status.IsFeatureEnabled());
   EXPECT_TRUE(status.IsFeatureActiveForLevel());
+  Configure("TournamentsCollection", R"([{"id": "MultiplayerV1", "languagesAvailable": ["de"]}])");
+  EXPECT_FALSE(status.IsFeatureActiveForLevel() || status.IsFeatureEnabled());
 }
 
 TEST_F(DuelRoom, TheSearchEndsWithTheCategoryOfThePhrase) {

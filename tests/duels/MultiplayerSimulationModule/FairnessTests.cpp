@@ -2,9 +2,11 @@
 
 #include <cmath>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/duels/MultiplayerGameplay/Feature/Session/MultiplayerSessionFactory.h"
 #include "game/duels/MultiplayerSimulationModule/Feature/MultiplayerOpponentBackendService.h"
 #include "game/duels/MultiplayerSimulationModule/Feature/OpponentActionFactory.h"
+#include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "tests/duels/DuelRoom.h"
 
 namespace game {
@@ -59,6 +61,9 @@ class Fairness : public DuelRoom, protected IMultiplayerOpponentBackendService, 
       const bool isRight = slot.alphabetLetter->letter == move.inputKey;
       const bool isKnown = GetIndicatorType(slot) == IndicatorType::Bronze;
       EXPECT_TRUE(!isRight || isKnown || std::abs(slot.index - phrase.carriageIndex) <= 1);
+      EXPECT_TRUE(isRight || !isKnown) << "a mistake that nobody would make";
+      EXPECT_EQ(Find(alphabetLetters, move.inputKey, &AlphabetLetterModel::letter)->isVowel,
+                slot.alphabetLetter->isVowel);
       ++letters;
     }
     return move;
@@ -101,6 +106,29 @@ TEST_F(DuelRoom, BeginnersMeetTheEasyOpponentAndOthersAllOfThem) {
   EXPECT_NEAR(met["easy"], 300, 60);
   EXPECT_NEAR(met["medium"], 500, 60);
   EXPECT_NEAR(met["hard"], 200, 60);
+}
+
+TEST_F(DuelRoom, ASecondBoosterMayBringAnotherOpponent) {
+  Configure("TournamentsCollection", R"([{"id": "MultiplayerV1", "duelConfig": "{\"StartingScore\": 40}",
+      "roomBotConfig": "[{\"BotID\": \"usual\", \"BotType\": \"medium\", \"AppearanceChanceStandart\": 1},
+                         {\"BotID\": \"strong\", \"BotType\": \"hard\", \"AppearanceChanceAfterAd\": 1}]",
+      "boostersStart": "[{\"BoosterID\": \"FirstTurn\"}, {\"BoosterID\": \"DoubleHint\"},
+                         {\"BoosterID\": \"PlusPointAnyLetter\", \"DropChance\": 1},
+                         {\"BoosterID\": \"PlusPointLastLetter\", \"DropChance\": 1}]"}])");
+  project.Resolve<ITutorialManager>().CompleteTutorialAndGiveReward(TutorialType::BasicMultiplayerGameplay);
+  inventory.counts["currency/xp"] = 70;
+  auto& manager = Service<IGameplayMultiplayerManager>();
+  std::shared_ptr<MultiplayerLevelModel> level;
+  for (int duel = 0; duel < 11; ++duel) level = manager.CreateSession()->Level();  // nobody is a beginner for longer
+  const auto opponentOf = [&](const std::vector<PassiveBoosterType>& boosters) {
+    const auto player = manager.GetPlayerSession(duels.BoostersOf(boosters))->ProfileModel();
+    EXPECT_EQ(player->currentXp, 70);
+    const auto opponent = Keep(manager.GetOpponentSession(level, player, {}))->ProfileModel();
+    EXPECT_EQ(player->LevelScore() + opponent->LevelScore(), 40 + 40);
+    return opponent->id;
+  };
+  EXPECT_EQ(opponentOf({PassiveBoosterType::FirstTurn}), "usual");
+  EXPECT_EQ(opponentOf({PassiveBoosterType::FirstTurn, PassiveBoosterType::DoubleHint}), "strong");
 }
 
 TEST_F(DuelRoom, TheOpponentIsSomebodyElseOfAboutTheSameExperience) {
