@@ -27,7 +27,10 @@ class LoginTest : public BackendTestBed {
     engine::Clock::Set(DateTime(std::chrono::seconds(seconds)));
     login->Initialize();
   }
-  ~LoginTest() override { Device::Info() = device; }
+  ~LoginTest() override {
+    Loop::Shutdown();  // while the services are there
+    Device::Info() = device;
+  }
 
   void PassSeconds(int count) {
     for (; count > 0; --count) {
