@@ -1,6 +1,7 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/shop/AdBreakOfferModule/Infrastructure/IAdBreakOfferService.h"
+#include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferDataService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 #include "tests/GameModules.h"
@@ -72,6 +73,9 @@ TEST_F(AdBreak, ComesAfterAGoodMoveOnceItsTimeHasPassed) {
 TEST_F(AdBreak, HoldsNobodyWhoLeavesTheLevelOrHasPaidForIt) {
   const auto level = Begin(LevelType::Star);
   Loop::RunFor(101);
+  project.Resolve<IInterstitialAdFacade>().ToggleAd(false);
+  EXPECT_FALSE(ComesAfterAGoodMove(*level)) << "there would be no ad";
+  project.Resolve<IInterstitialAdFacade>().ToggleAd(true);
   ASSERT_TRUE(ComesAfterAGoodMove(*level));
   service.StopGameplayTimer();
   EXPECT_TRUE(service.TriggerAdBreak({}).IsFinished());

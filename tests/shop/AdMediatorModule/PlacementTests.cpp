@@ -62,6 +62,17 @@ TEST_F(AdPlacement, LeavesThePlayerInPeaceAlmostEverywhere) {
   EXPECT_THROW(triggers.Get("Default"), std::out_of_range);
 }
 
+TEST_F(AdPlacement, WhoGetsNoRewardIsToldWhy) {
+  const auto isToldAfterAnAd = [this] {
+    project.Resolve<IGameplayAdManager>().RequestRewardWithErrorPopupAsync("test", {}).Forget();
+    Loop::RunFor(5);
+    return project.Resolve<INavigation>().IsOpen(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
+  };
+  engine::StandIn::Script("AdMediation.rewarded", {R"({"displayError": "no picture"})"});
+  EXPECT_FALSE(isToldAfterAnAd());
+  EXPECT_TRUE(isToldAfterAnAd());
+}
+
 TEST_F(AdPlacement, AChapterMayWaitForAWonLevel) {
   const IAdTriggerHandler& chapter = triggers.Get(AdPlacementTrigger::StoryEventOpenChapter);
   Configure("AdsSettings", R"({"showInterAfterNextChapterButton": 1})");

@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "game/outside/AnalyticsModule/Infrastructure/IAppsFlyerAnalytics.h"
+#include "game/outside/ConsentControl/Infrastructure/IDoNotSellFlagModifier.h"
 #include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "game/shop/AdvertisementModule/Feature/AdPoolParams.h"
 #include "game/shop/AdvertisementModule/Feature/AdUnitLoaders.h"
@@ -64,6 +65,16 @@ TEST_F(AdLayer, StartsInItsOrderAndKeepsItsKeyToItself) {
                           "AdMediation.SetKey", "AdMediation.SetUserId", "AdMediation.Initialize",
                           "AdMediation.SetCreativeDebugger", "BidPartner.Start"));
   EXPECT_EQ(CountCalls("cccc"), 0) << "the key is nobody's business";
+}
+
+TEST_F(AdLayer, HearsWhetherThePlayersDataMayBeSold) {
+  IDoNotSellFlagModifier& choice = project.Resolve<IDoNotSellFlagModifier>();
+  choice.UpdateDoNotSellFlag(true, true);
+  StartAds();
+  EXPECT_THAT(Calls("SetDoNotSell"), testing::SizeIs(1));
+  EXPECT_EQ(CountCalls(R"("doNotSell":true)"), 1);
+  choice.UpdateDoNotSellFlag(false, true);
+  EXPECT_EQ(CountCalls(R"("doNotSell":false)"), 1);
 }
 
 TEST_F(AdLayer, AsksOneAdUnitAfterAnotherAndTheCheapestGetsTheBid) {
@@ -151,17 +162,18 @@ TEST_F(AdLayer, TellsAnAdFromItsLoadToItsRevenue) {
   EXPECT_EQ(CountCalls("rewarded_ad_ended_1"), 1);
   for (const char* const event : {"interstitial ad started", "interstitial ad ended"})
     EXPECT_EQ(CountCalls(event), 1) << event;
-  EXPECT_EQ(CountCalls("SendAdRevenue"), 3);
+  for (const char* const revenue : {R"("currency":"USD","revenue":0.01)", R"("name":"revenue total","amount":0.0099)"})
+    EXPECT_EQ(CountCalls(revenue), 3) << revenue;
   EXPECT_EQ(CountCalls(R"("is reward received":true)"), 2);
 }
 
 class AdPools : public AdLayer {
  protected:
-  void StartPools(const std::string& more = "") {
+  void StartPools(const std::string& more = "", const char* firstOfA = R"({"revenue": 0.01})") {
     Configure("AdUnitsSettings",
               R"({"androidInterstitialAdIds": ["a", "b", "c"], "androidRewardedAdIds": ["rewarded"]})");
     Configure("AdsSettings", R"({"adUnitsLogic": 1, "interRegLimit": 1)" + more + "}");
-    StandIn::Script("AdMediation.a", {R"({"revenue": 0.01})"});
+    StandIn::Script("AdMediation.a", {firstOfA});
     StandIn::Script("AdMediation.b", {R"({"revenue": 0.03})"});
     StandIn::Script("AdMediation.c", {R"({"revenue": 0.02})"});
     StartAds();
@@ -183,11 +195,20 @@ TEST_F(AdPools, LoadInTurnAndShowTheDearestAd) {
   EXPECT_TRUE(lines.Has("[b] State: Ready"));
 }
 
+TEST_F(AdPools, GoOnAfterAFailedLoadAndGiveNoRewardUnearned) {
+  StandIn::Script("AdMediation.rewarded", {R"({"isRewarded": false})"});
+  StartPools("", R"({"loadError": "no fill"})");
+  EXPECT_EQ(ShowInterstitial(), true);
+  EXPECT_THAT(Calls("Show"), ElementsAre("b"));
+  EXPECT_EQ(ShowRewarded(), false);
+}
+
 TEST_F(AdPools, LetAnInterstitialServeForAReward) {
   StartPools(R"(, "flexibleAd": 1)");
   EXPECT_EQ(ShowRewarded(), true);
   EXPECT_THAT(Calls("Show"), ElementsAre("b"));
   EXPECT_EQ(CountCalls(R"("is interstitial":true)"), 2);
+  EXPECT_EQ(CountCalls(R"("is reward received":true)"), 1);
 }
 
 TEST(AdPoolParams, TakeTheUsualValueForWhatMakesNoSense) {

@@ -1,4 +1,6 @@
 #include "engine/device/Device.h"
+#include "game/player/UserProfile/Infrastructure/NoAdsOfferData.h"
+#include "game/player/UserProfile/Infrastructure/NoAdsTemporaryOfferData.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsOfferService.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
 #include "tests/App/Play.h"
@@ -58,6 +60,12 @@ TEST_F(AdsOnTheWay, ComeWithAWayOutAndKeepTheirDistance) {
   EXPECT_TRUE(HasBanner());
   EXPECT_TRUE(Player::IsThere("BuyNoAdsOfferButtonView"));
   EXPECT_TRUE(Player::IsThere("BuyNoAdsTemporaryOfferButtonView"));
+  Service<INavigation>().Navigate(NavigationRoutes::ProfilePopup).Forget();
+  Loop::RunFor(1);
+  EXPECT_FALSE(HasBanner()) << "the profile needs the room";
+  Service<INavigation>().TryToClose(NavigationRoutes::ProfilePopup);
+  Loop::RunFor(1);
+  EXPECT_TRUE(HasBanner());
 
   Tap("playButton");
   ASSERT_TRUE(Reach("NoAdsPurchaseProposalPopupView", 5));
@@ -93,7 +101,28 @@ TEST_F(AdsOnTheWay, ComeWithAWayOutAndKeepTheirDistance) {
   Tap("playButton");
   ASSERT_TRUE(ReachState(GameState::Gameplay)) << "three minutes of peace";
   EXPECT_EQ(Interstitials(), 2);
+  EnterLobby();
+  Loop::RunFor(30);
+  Tap("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay)) << "whoever starts the game again";
+  EXPECT_EQ(Interstitials(), 2);
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(AdsOnTheWay, DontFollowACardAtWhichThePlayerPaysEvenIfLate) {
+  EnterLobby();
+  WinAndReturn(7);
+  Loop::RunFor(30);
+  Tap("playButton");
+  ASSERT_TRUE(Reach("NoAdsPurchaseProposalPopupView", 5));
+  StandIn::Script("Purchases.Buy", {R"("PaymentDeclined")", R"("Defer")"});
+  for (const bool isPaid : {false, true}) {
+    Tap("NoAdsPurchaseProposalPopupView/Window/buyButton");
+    Loop::RunFor(2);
+    EXPECT_NE(Player::IsThere("NoAdsPurchaseProposalPopupView"), isPaid);
+  }
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  EXPECT_EQ(Interstitials(), 0);
 }
 
 TEST_F(AdsOnTheWay, EndWhenTheyAreBoughtAwayEvenIfThatIsPaidLate) {
@@ -134,6 +163,8 @@ TEST_F(AdsOnTheWay, EndWhenTheyAreBoughtAwayEvenIfThatIsPaidLate) {
   ASSERT_TRUE(Reach("NoAdsTemporarySpecialOfferPurchaseProposalPopupView", 5)) << "the special offer is announced";
   Loop::RunFor(1);
   Player::Shoot("ads-special-card");
+  EXPECT_TRUE(Service<IUserProfile>().Get<NoAdsOfferData>().preAdPopupShown) << "each comes once";
+  EXPECT_FALSE(Service<IUserProfile>().Get<NoAdsTemporaryOfferData>().needShowSpecialOffer);
 
   // For good.
   Tap("NoAdsTemporarySpecialOfferPurchaseProposalPopupView/Window/continueButton");

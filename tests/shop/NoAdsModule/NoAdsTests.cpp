@@ -2,7 +2,7 @@
 #include "game/player/UserProfile/Infrastructure/NoAdsTemporaryOfferData.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsOfferService.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
-#include "tests/App/WholeGame.h"
+#include "tests/App/Play.h"
 
 namespace game {
 namespace {
@@ -11,7 +11,7 @@ using engine::Clock;
 using std::chrono::days;
 
 // The game of a player who has reached the ads, and buys it without them.
-class NoAds : public WholeGame {
+class NoAds : public Play {
  protected:
   NoAds() {
     hasAds = true;
@@ -33,6 +33,9 @@ class NoAds : public WholeGame {
     Service<IStoreService>().BuyProduct(bundle, PurchasePlacement::LobbyStore, {}).Forget();
     Loop::RunFor(10);
   }
+  double DaysLeft() {
+    return static_cast<double>(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value()) / 86400;
+  }
   OfferState ForGood() { return Service<INoAdsOfferService>().State().Value(); }
   OfferState ForDays() { return Service<INoAdsTemporaryOfferService>().State().Value(); }
   bool HasInterstitials() { return Service<IInterstitialAdFacade>().IsAdEnabled(); }
@@ -53,8 +56,7 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   EXPECT_TRUE(HasInterstitials()) << "a tester wanted them";
 
   EnterLobby();
-  const auto left = days(7) - std::chrono::seconds(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value());
-  EXPECT_LT(std::chrono::abs(left), std::chrono::minutes(10)) << "no day is lost or counted twice";
+  EXPECT_NEAR(DaysLeft(), 7, 0.01) << "no day is lost or counted twice";
   EXPECT_FALSE(HasInterstitials());
   EXPECT_EQ(Errors(), Lines());
 
@@ -71,6 +73,17 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   Loop::RunFor(2);
   EXPECT_EQ(offer.OfferType().Value(), NoAdsOfferType::Standard);
   EXPECT_EQ(offer.GetOfferTotalDays(), 7);
+
+  offer.SetSpecialOfferTime(1000);
+  offer.TryBuyNoAds(PurchasePlacement::LobbyStore, {}).Forget();
+  Loop::RunFor(10);
+  EXPECT_NEAR(DaysLeft(), 10, 0.1);
+  WelcomeWhoWasWon();
+  offer.ShowPurchaseProposalPopup(PurchasePlacement::LobbyStore, {}).Forget();
+  Loop::RunFor(1);
+  engine::Player::Click("NoAdsTemporarySpecialOfferPurchaseProposalPopupView/Window/buyButton");
+  Loop::RunFor(10);
+  EXPECT_NEAR(DaysLeft(), 10 + 10, 0.1);
 }
 
 TEST_F(NoAds, DaysOutlastAClockThatWasAheadForAMoment) {
@@ -86,7 +99,9 @@ TEST_F(NoAds, DaysOutlastAClockThatWasAheadForAMoment) {
   Service<IInventoryProvider>().CurrentInventory()->OnBalanceLoaded.Raise();
   EXPECT_EQ(ForDays(), OfferState::Collected);
   EXPECT_FALSE(HasInterstitials() || HasBanner());
-  EXPECT_GT(Service<INoAdsTemporaryOfferService>().AdFreeTimeLeft().Value(), 6 * 86400);
+  EXPECT_NEAR(DaysLeft(), 7, 0.1);
+  Buy("noAds7");
+  EXPECT_NEAR(DaysLeft(), 7 + 7, 0.1);
 }
 
 TEST_F(NoAds, ForGoodIsForGood) {
