@@ -30,7 +30,7 @@ struct SmallFair {
            items + R"(},
                            {\"levelType\": \"HolidayStoryEvent\", \"items\": 0}]",
         "itemsToStartLevel": "[[0, 4], [6]]",
-        "itemsExchangeRate": "[{\"type\": \"paid\", \"rate\": 0.5}, {\"type\": \"free\", \"rate\": 0.1}]",
+        "itemsExchangeRate": "[{\"type\": \"paid\", \"rate\": 0.4}, {\"type\": \"free\", \"rate\": 0.1}]",
         "rewards": "[{\"chapter\": 1, \"rewards\": [{\"itemId\": \"booster/openLetter\", \"amount\": 1}]},
                      {\"chapter\": 2, \"rewards\": [{\"itemId\": \"booster/openLetter\", \"amount\": 2}]}]"})";
   }

@@ -1,8 +1,8 @@
 #include "game/events/HolidayEventOffer/Infrastructure/HolidayEventOfferData.h"
 #include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferService.h"
-#include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferDataService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
+#include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "tests/events/SmallEvents.h"
 
 namespace game {
@@ -56,6 +56,8 @@ TEST_F(Baskets, ComeOneAfterAnotherAndTheLastBeforeTheEnd) {
   EXPECT_EQ(fair.State().Value(), StoryEventState::EventEnded);
   fair.ExtendEventTime(1);
   EXPECT_EQ(At(10 * kDay + 10), "extra");
+  inventory.counts["holiday/unlimitedCurrency"] = 1;
+  EXPECT_EQ(At(10 * kDay + 20), "") << "who has finds without end needs no more";
   At(12 * kDay);
   fair.EndEvent();
   EXPECT_EQ(project.Resolve<IUserProfile>().Get<HolidayEventOfferData>().offers.size(), 0u);
@@ -66,6 +68,22 @@ TEST_F(Baskets, OneThatHadToMakeRoomDoesntComeBack) {
   EXPECT_EQ(At(0), "b");
   EXPECT_EQ(At(200), "last");
   EXPECT_EQ(At(kDay), "");  // the last half hour
+}
+
+TEST_F(Baskets, OneThatCanBeHadOnceGoesWhenItIsPaidHoweverLate) {
+  EXPECT_EQ(At(0), "b");
+  const auto settle = [this](const char* bundle, bool isPaid) {
+    PurchaseDetails details;
+    details.bundleName = bundle;
+    details.processResult = isPaid;
+    project.Resolve<IDeferredPurchasesService>().OnDeferredPurchaseProcessed.Raise(details);
+  };
+  settle("b", false);
+  EXPECT_EQ(At(10), "b");
+  settle("b", true);
+  EXPECT_EQ(At(20), "a");
+  settle("a", true);
+  EXPECT_EQ(At(30), "a") << "this one can be had again";
 }
 
 TEST_F(Baskets, ARestartFindsTheSameOne) {

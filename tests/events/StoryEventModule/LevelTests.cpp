@@ -55,6 +55,9 @@ TEST_F(EventLevels, HaveTheirPriceUntilTheyAreBegun) {
   EXPECT_EQ(Price(0), "0") << "and the game was killed before the level began";
   levels.CreateCurrentLevel(false);
   EXPECT_EQ(Price(0), "0");
+  levels.OnReturnToLobby();
+  EXPECT_FALSE(levels.IsLevelInProgress());
+  EXPECT_EQ(Price(0), "0") << "it begins anew, and is paid";
   levels.CompleteLevel(0);
   EXPECT_EQ(Price(5), "6!");
   inventory.counts["holiday/unlimitedCurrency"] = 1;

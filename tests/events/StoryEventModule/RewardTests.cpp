@@ -1,5 +1,6 @@
 #include "game/events/StoryEventModule/Feature/Rewards/HolidayStoryEventRewardService.h"
 #include "game/events/StoryEventModule/Feature/Rewards/StoryEventRewardService.h"
+#include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "tests/Calls.h"
 #include "tests/events/SmallEvents.h"
 
@@ -44,6 +45,24 @@ TEST_F(EventRewards, EachChapterIsPaidOnceAndLeftoversBecomeLamps) {
   EXPECT_EQ(Lamps(), 1 + 2 + 4);  // 3.5 lamps make 4
   EXPECT_EQ(Finds(), 0);
   EXPECT_FALSE(rewards.HasUnclaimedRewards());
+}
+
+TEST_F(EventRewards, LeftoversAreWorthMoreToWhoHasPaidAndNothingWhereTheyHaveNoEnd) {
+  const struct {
+    bool isPaying, hasUnlimited;
+    int lamps;
+  } cases[] = {{false, false, 4}, {true, false, 14}, {true, true, 0}};
+  for (const auto& [isPaying, hasUnlimited, lamps] : cases) {
+    PlaySmallFair(project, {}, 3);
+    project.Resolve<IUserProfile>().Change<UserData>(
+        [isPaying = isPaying](UserData& data) { data.payingData.isPayingUser = isPaying; });
+    inventory.counts = {
+        {"booster/openLetter", 0}, {"currency/holiday", 35}, {"holiday/unlimitedCurrency", hasUnlimited}};
+    Give();
+    EXPECT_EQ(Lamps(), 1 + 2 + lamps);
+    fair.EndEvent();
+    EXPECT_EQ(inventory.counts["holiday/unlimitedCurrency"], 0) << "the next holiday is not free";
+  }
 }
 
 TEST_F(EventRewards, WhatNobodyCameForIsPaidAtTheEnd) {

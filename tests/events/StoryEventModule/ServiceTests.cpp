@@ -54,6 +54,8 @@ TEST_F(Story, GoesFromItsChoiceToItsEnd) {
   EXPECT_EQ(Now(), State::WaitingForNextEvent);
   EXPECT_EQ(story->ActiveStoryEvent(), nullptr);
   EXPECT_FALSE(Progress().IsEventExists());
+  EXPECT_EQ(project.Resolve<IUserProfile>().Get<StoryEventData>().lastEventEndTime, services.Now())
+      << "the next one waits from now on";
   EnterLobby(*story);
   EXPECT_EQ(Now(), State::WaitingForNextEvent);  // everybody meets it once
 }
@@ -202,6 +204,10 @@ TEST_F(HolidayEvent, IsChosenByItsDatesAndMetOnce) {
     fairs += (fairs.empty() ? "" : ",") + SmallFair{start, end}.ToJson();
   Configure("HolidayStoryEventCollection", "[" + fairs + "]");
   StartHoliday();
+  WinJourney(2);
+  EnterLobby(*holiday);
+  EXPECT_EQ(End(), "none") << "nobody meets it before the third level";
+  WinJourney(3);
   EnterLobby(*holiday);
   EXPECT_EQ(End(), "4");
   EnterLobby(*holiday);

@@ -12,7 +12,7 @@ using namespace wire::tournament::v1;  // NOLINT: all messages here come from it
 
 // The backend as a test has it: one player between Ada with 10 trophies and Ben with 2.
 struct ScriptedBackend final : IZephraneTournamentService, IInternetConnectionChecker {
-  bool isOnline = true, hasInternet = true;
+  bool isOnline = true, hasInternet = true, hasTournaments = true;
   double answersAfter = 0;     // seconds
   std::exception_ptr refusal;  // of scores
   UserTournamentStatus status = USER_TOURNAMENT_STATUS_NOT_PARTICIPATING;
@@ -38,6 +38,9 @@ struct ScriptedBackend final : IZephraneTournamentService, IInternetConnectionCh
 
   Task<ListTournamentsResponse> ListTournamentsAsync(std::string, CancellationToken token) override {
     ListTournamentsResponse answer;
+    if (!hasTournaments) return Answer("list", answer, token);
+    if (status != USER_TOURNAMENT_STATUS_NOT_PARTICIPATING)  // the next one has begun already
+      answer.add_user_tournaments()->set_status(USER_TOURNAMENT_STATUS_NOT_PARTICIPATING);
     *answer.add_user_tournaments() = Tournament();
     return Answer("list", answer, token);
   }

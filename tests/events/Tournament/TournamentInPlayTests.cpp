@@ -1,3 +1,4 @@
+#include "engine/widgets/Text.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "tests/App/Play.h"
@@ -29,6 +30,7 @@ class TournamentInPlay : public Play {
     Solve();
     BackToLobby();
   }
+  static std::string TextOf(const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); }
   int64_t Trophies() { return Model().CurrentPlayer()->score.trophiesCount; }
   ITournamentSessionModel& Model() { return Service<ITournamentSessionModel>(); }
 };
@@ -65,7 +67,11 @@ TEST_F(TournamentInPlay, LeadsFromItsWelcomeToItsResultAndTheNextOne) {
   for (int i = 2; i <= 6; ++i) {
     EnterLevel();
     Solve();
-    if (i == 4) Player::Shoot("tournament-5-band");
+    EXPECT_EQ(Player::IsThere("multiplayerText"), i > 2);
+    if (i == 4) {
+      Player::Shoot("tournament-5-band");
+      EXPECT_EQ(TextOf("scoreText"), "2");
+    }
     BackToLobby();
   }
   EXPECT_EQ(Trophies(), 1 + 1 + 2 + 2 + 2 + 3);
@@ -105,6 +111,7 @@ TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
   ASSERT_TRUE(Reach("TournamentStreakSavedPopupView", 5));
   Loop::RunFor(0.5);
   Player::Shoot("tournament-8-saved");
+  EXPECT_EQ(TextOf("multiplayerText"), "x2");
   Player::Click("TournamentStreakSavedPopupView/Window/closeButton");
   Loop::RunFor(1);
   Solve();

@@ -1,5 +1,6 @@
 #include "content/Messages.h"
 #include "engine/data/Prefs.h"
+#include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "tests/Calls.h"
 #include "tests/events/Tournament/ScriptedTournament.h"
 
@@ -141,6 +142,62 @@ TEST_F(TournamentTest, TrophiesAreKeptUntilTheBackendHasThem) {
   EXPECT_EQ(Board(), "Ada 10, Me 8, Ben 2");
 }
 
+TEST_F(TournamentTest, TrophiesThatTheBackendRefusesForNowAreShown) {
+  Start();
+  Join();
+  backend.refusal = std::make_exception_ptr(std::runtime_error("busy"));
+  for (int i = 0; i < 2; ++i) Win();
+  const auto ask = [](ITournamentInteractor& interactor) -> Task<> {
+    co_await interactor.GetTournamentStateAsync(false, "participation", false, {});
+  };
+  ask(Service<ITournamentInteractor>()).Forget();
+  Loop::Step();
+  EXPECT_EQ(Board(), "Ada 10, Me 4, Ben 2");
+  Start();
+  ASSERT_EQ(Model().State(), EventState::Active);
+  EXPECT_EQ(Model().CurrentPlayer()->score.trophiesCount, 4);
+  backend.refusal = nullptr;
+  Win();
+  EXPECT_EQ(backend.score, 6);
+
+  backend.refusal = std::make_exception_ptr(TournamentFatalException("there is no such tournament"));
+  Win();
+  EXPECT_EQ(Model().State(), EventState::None);
+}
+
+TEST_F(TournamentTest, EverybodyReadsThePlayersName) {
+  const auto told = [this] {
+    return std::ranges::count_if(backend.calls, [](const std::string& call) { return call.starts_with("name"); });
+  };
+  for (int start = 0; start < 2; ++start) Start();
+  EXPECT_EQ(told(), 1);
+  backend.isOnline = false;
+  project.Resolve<ICharacterController>().SetNickname("Pebble");
+  Loop::Step();
+  backend.isOnline = true;
+  for (int start = 0; start < 2; ++start) Start();
+  EXPECT_EQ(backend.Count("name Pebble"), 2) << "until the backend has heard it";
+}
+
+TEST_F(TournamentTest, TheNextOneIsLookedForEveryThreeLevels) {
+  Start();
+  Join();
+  PassTime(73h);
+  backend.status = USER_TOURNAMENT_STATUS_REWARD_PENDING;
+  ShowResult().Forget();
+  Loop::Step();
+  backend.hasTournaments = false;
+  navigation.CloseResult();
+  Loop::RunFor(2);
+  backend.hasTournaments = true;
+  for (int level = 1; level <= 3; ++level) {
+    EXPECT_EQ(Model().State(), EventState::None);
+    navigation.closed.Raise(NavigationRoutes::GameplayScene);
+    Loop::Step();
+  }
+  EXPECT_EQ(Model().State(), EventState::Waiting);
+}
+
 TEST_F(TournamentTest, AWinWhileAnotherIsSentIsSentOnce) {
   Start();
   Join();
@@ -183,6 +240,7 @@ TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {
   backend.prize.resize(2);
   backend.prize[0].set_name("laurel2");
   backend.prize[0].set_amount(1);
+  backend.score = 5;  // the backend knows better
   CancellationTokenSource lobby;
   ShowResult(lobby.get_token()).Forget();
   Loop::Step();
@@ -196,8 +254,13 @@ TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {
   ASSERT_TRUE(navigation.result);
   EXPECT_EQ(navigation.result->rewards.size(), 1u);
   EXPECT_EQ(navigation.result->place, 2);
-  EXPECT_EQ(navigation.result->score, 2);
+  EXPECT_EQ(navigation.result->score, 5);
   EXPECT_EQ(backend.Count("claim"), 1);
+
+  backend.isOnline = true;
+  navigation.CloseResult();
+  Start();  // in the same moment
+  EXPECT_EQ(Model().State(), EventState::Waiting) << "for the next one";
 }
 
 TEST_F(TournamentTest, AResultWhoseAnswerWasLostIsStillShownOnce) {
