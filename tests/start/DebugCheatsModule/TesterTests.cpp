@@ -7,6 +7,8 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileInventoryManager.h"
+#include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
+#include "game/player/UserProfile/Infrastructure/TournamentData.h"
 #include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "tests/App/Play.h"
 #include "tests/events/SmallFair.h"
@@ -102,6 +104,9 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
   const int lamps = Lamps();
   Run("Booster Actions", "Add Open Letter xN");
   EXPECT_EQ(Lamps(), lamps + 30);
+  Run("Booster Actions", "Reset Open Letter");
+  EXPECT_EQ(Lamps(), 0);
+  Run("Booster Actions", "Add Open Letter xN");
   Run("Gameplay Outcome", "Win");
   ASSERT_TRUE(ReachState(GameState::Completed, 10));
   EXPECT_EQ(Outcomes(), Lines());
@@ -316,7 +321,7 @@ TEST_F(Tester, FillsAChapterAndEndsTheStory) {
   Run(kGroup, "Reset Event Progress", 0);
   EXPECT_EQ(device.actions.back(), "quit");
   OpenInLobby();
-  EXPECT_EQ(Service<IUserProfile>().Get<StoryEventData>().totalLevelsCompleted, 0);
+  EXPECT_EQ(Service<IUserProfile>().Get<StoryEventData>().eventProgressData.levelsCompleted, 0);
   EXPECT_NE(Shown(kGroup, "State"), "EventEnded");
 
   const std::string account = Service<IUserProfile>().UserId();
@@ -370,6 +375,14 @@ TEST_F(Tester, SetsTimersDaysAndSegments) {
   EXPECT_TRUE(days.IsMonthCompleted(2026, 2));
   Run("DailyChallenge", "Reset Month");
   EXPECT_FALSE(days.IsMonthCompleted(2026, 2));
+
+  const std::string store = Find("InAppPurchase", "Current Segment")->choices.back();
+  Choose("InAppPurchase", "Current Segment", store);
+  Run("InAppPurchase", "Select Segment");
+  EXPECT_EQ(Service<IUserProfile>().Get<StoreGeneralData>().segment, store);
+  Service<IUserProfile>().Change<TournamentData>([](auto& data) { data.playedTournaments = 3; });
+  Run("Tournament", "Reset cache");
+  EXPECT_EQ(Service<IUserProfile>().Get<TournamentData>().playedTournaments, 0);
 
   const engine::DeviceRecorder device;
   Run("UserProfile", "Select Segment");
