@@ -184,7 +184,9 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
   EXPECT_EQ(Xp(), 100 + 30) << "from the same";
   std::string steps;
   for (const std::string& step : ToldBy("tutorial step", "step id")) steps += step.substr(0, step.find('_')) + ' ';
-  EXPECT_EQ(steps, "101 102 103 105 106 107 108 109 110 111 112 113 114 115 116a 116b 116c 116d 116e 117 118 ");
+  EXPECT_EQ(steps,
+            "101 102 103 105 106 107 108 109 110 111 112 113 114 115 "
+            "111 112 113 114 115 116a 116b 116c 116d 116e 117 118 ");
   EXPECT_EQ(Ads(), 0);
   EXPECT_GT(Told("multiplayer_tutorial_completed"), 0);
   EXPECT_EQ(Errors(), Lines());
