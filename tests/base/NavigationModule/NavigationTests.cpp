@@ -74,6 +74,15 @@ TEST_F(NavigationTest, ASceneClosesAllPopupsButTheMarkedOnes) {
   EXPECT_EQ(navigation.GetCurrentWindow(), kScene);
 }
 
+TEST_F(NavigationTest, ASceneIsFreeOfPopupsThatWereStillOpening) {
+  navigation.Navigate(kA, {{kSeconds, 1}}).Forget();
+  navigation.Navigate(kB, NavigationOptions({{kSeconds, 1}}).DontDestroyOnSceneLoad()).Forget();
+  navigation.Navigate(kScene).Forget();
+  Loop::RunFor(0.5);
+  EXPECT_FALSE(navigation.IsOpen(kA));
+  EXPECT_TRUE(navigation.IsOpen(kB));
+}
+
 TEST_F(NavigationTest, AnOpenRouteIsNotOpenedTwiceAndItsWaitersShareTheResponse) {
   int opened = 0;
   const auto subscription = navigation.OnOpenWindowHandler().Subscribe([&](const Route&) { ++opened; });

@@ -94,6 +94,9 @@ void Navigation::CloseAll() {
     if (screen->options.dontDestroyOnSceneLoad) _history.push_back(screen);
   for (auto screen = history.rbegin(); screen != history.rend(); ++screen)
     if (!(*screen)->options.dontDestroyOnSceneLoad) (*screen)->presenter->Close();
+  // Popups that are still opening go too, or they would lie in the next scene.
+  for (const auto& screen : Screens(_spawned))
+    if (!screen->options.dontDestroyOnSceneLoad && !screen->route.IsScene()) screen->presenter->Close();
 }
 
 void Navigation::Closed(INavigationRoutePresenter& presenter, std::any answer) {
