@@ -142,32 +142,41 @@ TEST_F(DuelPlay, IsWonLostAndDrawn) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-constexpr const char* kPlacesToTap[] = {
-    "ProfileRewardStatusPopupView/Window/closeButton", "MultiplayerWelcomePopupView/Window/closeButton",
-    "InteractableTutorialItemView/button", "InfoTextTutorialItem/button", "DuelPlayLevelButton/button"};
+class FirstDuel : public DuelPlay {
+ protected:
+  void StartAfterSevenLevels() {
+    knownLessons = engine::ValuesOf<TutorialType>();
+    std::erase_if(knownLessons, [](TutorialType type) {
+      return type >= TutorialType::MultiplayerTapButton && type <= TutorialType::MultiplayerGameplayResultType;
+    });
+    StartInLobby();
+    WinLevels(7);
+    EnterLobbyAfterWin();
+  }
+  // Does what is asked for; false when the lesson is silent.
+  static bool Follow() {
+    constexpr const char* kPlacesToTap[] = {
+        "ProfileRewardStatusPopupView/Window/closeButton", "MultiplayerWelcomePopupView/Window/closeButton",
+        "InteractableTutorialItemView/button", "InfoTextTutorialItem/button", "DuelPlayLevelButton/button"};
+    Loop::RunFor(0.8);
+    const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
+    if (place == std::end(kPlacesToTap)) return false;
+    Player::Shoot("duel-lesson-" + std::to_string(Told("tutorial step")));
+    Player::Click(*place);
+    return true;
+  }
+  static bool CanPlay() { return Player::IsThere("GameplayMultiplayerPopupView") && IsPlayersTurn(); }
+};
 
-// Does what the lesson asks for, and plays on when it is silent. It begins anew once, as the game is killed.
-TEST_F(DuelPlay, TheFirstOneIsALesson) {
-  knownLessons = engine::ValuesOf<TutorialType>();
-  std::erase_if(knownLessons, [](TutorialType type) {
-    return type >= TutorialType::MultiplayerTapButton && type <= TutorialType::MultiplayerGameplayResultType;
-  });
+// It begins anew once, as the game is killed.
+TEST_F(FirstDuel, IsALesson) {
   hasAds = true;
-  StartInLobby();
-  WinLevels(7);
-  EnterLobbyAfterWin();
+  StartAfterSevenLevels();
   const int lamps = Lamps();
   std::shared_ptr<MultiplayerLevelModel> solution;
   bool wasKilled = false;
   for (int i = 0; i < 600 && !Player::IsThere("backToLobbyBtn"); ++i) {
-    Loop::RunFor(0.8);
-    const auto place = std::ranges::find_if(kPlacesToTap, [](const char* path) { return Player::IsThere(path); });
-    if (place != std::end(kPlacesToTap)) {
-      Player::Shoot("duel-lesson-" + std::to_string(i));
-      Player::Click(*place);
-      continue;
-    }
-    if (!Player::IsThere("GameplayMultiplayerPopupView") || !IsPlayersTurn()) continue;
+    if (Follow() || !CanPlay()) continue;
     if (!std::exchange(wasKilled, true)) {
       StartInLobby();
       continue;
@@ -189,6 +198,17 @@ TEST_F(DuelPlay, TheFirstOneIsALesson) {
             "111 112 113 114 115 116a 116b 116c 116d 116e 117 118 ");
   EXPECT_EQ(Ads(), 0);
   EXPECT_GT(Told("multiplayer_tutorial_completed"), 0);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstDuel, SaysNothingMoreToWhoLeavesInTheOpponentsTurn) {
+  StartAfterSevenLevels();
+  for (int i = 0; i < 100 && Told(R"("step id":"116d")") == 0; ++i)
+    if (!Follow() && CanPlay()) TypeRight(*Solution());
+  Player::Click("settingsButton");
+  Loop::RunFor(0.5);
+  Player::Click("backToLobbyButton");
+  ASSERT_TRUE(ReachState(GameState::Lobby));
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -62,6 +62,7 @@ Task<> BasicMultiplayerGameplayTutorialPresenter::InitializeTutorial(Cancellatio
 
 Task<> BasicMultiplayerGameplayTutorialPresenter::Explain(const Info& item, const std::string& textId,
                                                           CancellationToken token) {
+  engine::ThrowIfCancelled(token);  // the opponent's time ends quietly when the player leaves
   item->SetText(Text(textId));
   return item->ShowAndWaitForClose(std::move(token));
 }
