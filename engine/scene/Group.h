@@ -12,9 +12,7 @@ class Group : public Component {
   void Bind(Fields& fields) override;
   void OnLayout() override;
 
-  float Spacing() const { return _spacing; }
   void SetSpacing(float spacing);
-  const Sides& Padding() const { return _padding; }
   void SetPadding(const Sides& padding);
   void SetAlign(Align align, VerticalAlign vertical);
   // Whether its own rectangle becomes as large as its content.

@@ -16,7 +16,6 @@ class Effect final : public Component {
   void OnUpdate() override;
 
   float Seconds() const { return _seconds; }
-  void SetSeconds(float seconds) { _seconds = seconds; }
   // Plays it from the start. With 0 seconds the end shows at once.
   void Play();
   bool IsPlaying() const { return _isPlaying; }

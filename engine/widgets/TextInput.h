@@ -23,7 +23,6 @@ class TextInput final : public Component, public IClickReceiver {
   void SetText(std::string text);
   // The most letters that the player can write; 0 for any number.
   int Limit() const { return _limit; }
-  void SetLimit(int letters) { _limit = letters; }
   bool Interactable() const { return _interactable; }
   void SetInteractable(bool interactable);
   // What shows the text.

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/data/Culture.h"
+#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "game/levels/EncryptionModule/Infrastructure/ICipherImageProvider.h"
 #include "game/levels/EncryptionModule/Infrastructure/IEncryptorFactory.h"
 #include "game/levels/LevelsModule/Infrastructure/IAlphabetService.h"

@@ -2,7 +2,6 @@
 
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/HolidayEventOffer/Infrastructure/IHolidayEventOfferAnalytics.h"
-#include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/RemoteResourcePopup.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
+#include "game/levels/AlphabetProviderModule/Infrastructure/AlphabetData.h"
 #include "game/levels/EncryptionModule/Infrastructure/CipherType.h"
 
 namespace game {

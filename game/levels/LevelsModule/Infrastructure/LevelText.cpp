@@ -1,6 +1,5 @@
 #include <fmt/format.h>
 
-#include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 

@@ -1,5 +1,7 @@
 #include "game/outside/GameTimeMonitorModule/Feature/NewDayObserver.h"
 
+#include "engine/core/Waits.h"
+
 namespace game {
 
 Task<> NewDayObserver::Observe(CancellationToken token) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Waits.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/INewDayObserver.h"
 

@@ -27,7 +27,6 @@
 #include "game/play/Gameplay/Feature/Rules/TrackHintUsedAction.h"
 #include "game/play/Gameplay/Feature/Screen/DefaultGameSessionPresenter.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayContext.h"
-#include "game/play/Gameplay/Feature/Screen/GameplayPopupPresenter.h"
 #include "game/play/Gameplay/Feature/Screen/GameplayPresenter.h"
 #include "game/play/Gameplay/Feature/Screen/PictureGameSessionPresenter.h"
 #include "game/play/Gameplay/Feature/Screen/WinPopupRouteResolver.h"

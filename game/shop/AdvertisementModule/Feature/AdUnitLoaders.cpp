@@ -1,5 +1,6 @@
 #include "game/shop/AdvertisementModule/Feature/AdUnitLoaders.h"
 
+#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/shop/AdvertisementModule/Feature/AdLogger.h"
 
 namespace game {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/shop/AdvertisementModule/Feature/AdUnitAnalytics.h"
 #include "game/shop/AdvertisementModule/Feature/AmazonSDKManager.h"
 

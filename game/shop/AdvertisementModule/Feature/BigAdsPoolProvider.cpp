@@ -1,6 +1,5 @@
 #include "game/shop/AdvertisementModule/Feature/BigAdsPoolProvider.h"
 
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/shop/AdvertisementModule/Feature/AdLogger.h"
 
 namespace game {

@@ -2,6 +2,7 @@
 
 #include "game/base/Core/Infrastructure/IAssetProvider.h"
 #include "game/shop/StoreModule/Feature/StoreItemViews.h"
+#include "game/shop/StoreModule/Infrastructure/StoreItem.h"
 
 namespace game {
 

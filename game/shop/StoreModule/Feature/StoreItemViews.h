@@ -3,7 +3,6 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Image.h"
 #include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
-#include "game/shop/StoreModule/Infrastructure/StoreItem.h"
 
 namespace game {
 

@@ -1,5 +1,7 @@
 #include "game/start/ErrorsModule/Feature/ConnectionLostPopups.h"
 
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
+
 namespace game {
 
 void ConnectionLostInternetPopupPresenter::Prepare(ConnectionLostInternetPopupView& view) {

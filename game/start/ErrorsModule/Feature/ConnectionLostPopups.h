@@ -2,7 +2,6 @@
 
 #include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/outside/AnalyticsModule/Infrastructure/IAnalytics.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 #include "game/levels/EncryptionModule/Infrastructure/IEncryptorFactory.h"
 #include "game/levels/LevelsModule/Infrastructure/IAlphabetService.h"
 

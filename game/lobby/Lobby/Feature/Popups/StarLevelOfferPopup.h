@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/InteractiveHintView.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
 #include "game/levels/EncryptionModule/Infrastructure/CipherImagesView.h"

@@ -3,7 +3,7 @@
 #include "game/levels/BoostSystemModule/Infrastructure/IBoosterViewCreator.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayBoosterViewManager.h"
-#include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
+#include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 
 namespace game {
 

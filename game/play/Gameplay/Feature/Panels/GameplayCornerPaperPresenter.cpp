@@ -3,6 +3,7 @@
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 
 namespace game {
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/base/ControlsModule/Infrastructure/IControlsService.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayCornerPaperView.h"
-#include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
 
 namespace game {

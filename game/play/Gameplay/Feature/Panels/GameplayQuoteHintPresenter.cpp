@@ -1,6 +1,7 @@
 #include "game/play/Gameplay/Feature/Panels/GameplayQuoteHintPresenter.h"
 
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
+#include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 
 namespace game {
 

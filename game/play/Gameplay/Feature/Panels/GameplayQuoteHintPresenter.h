@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/base/ControlsModule/Infrastructure/IControlsService.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/play/Gameplay/Feature/Panels/GameplayQuoteHintView.h"
-#include "game/play/Gameplay/Infrastructure/GameplayControls.h"
 #include "game/play/Gameplay/Infrastructure/GameplayPanels.h"
 #include "game/play/Gameplay/Infrastructure/PlayerInput.h"
 

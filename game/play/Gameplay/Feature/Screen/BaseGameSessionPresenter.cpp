@@ -1,6 +1,5 @@
 #include "game/play/Gameplay/Feature/Screen/BaseGameSessionPresenter.h"
 
-#include "engine/data/Log.h"
 #include "engine/scene/Layout.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"

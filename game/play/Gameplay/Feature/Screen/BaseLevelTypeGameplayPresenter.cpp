@@ -1,6 +1,5 @@
 #include "game/play/Gameplay/Feature/Screen/BaseLevelTypeGameplayPresenter.h"
 
-#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {

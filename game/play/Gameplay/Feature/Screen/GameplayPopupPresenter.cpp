@@ -2,7 +2,6 @@
 
 #include "engine/device/Device.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelTypeExtensions.h"

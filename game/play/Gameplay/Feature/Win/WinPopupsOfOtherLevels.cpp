@@ -1,7 +1,9 @@
 #include "game/play/Gameplay/Feature/Win/WinPopupsOfOtherLevels.h"
 
 #include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/play/Gameplay/Feature/Tutorials/GameplayTutorialItems.h"
+#include "game/play/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
 
 namespace game {
 

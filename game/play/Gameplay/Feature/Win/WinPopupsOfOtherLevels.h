@@ -1,13 +1,11 @@
 #pragma once
 
-#include "game/base/NavigationModule/Infrastructure/NavigationParams.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventLevels.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/outside/ABTestingModule/Infrastructure/TutorialBehaviors.h"
 #include "game/play/Gameplay/Feature/Win/GameplayWinPopupPresenter.h"
-#include "game/play/Gameplay/Infrastructure/IGameplayTutorialPresenter.h"
 
 // The win popups of the levels that lead elsewhere than the journey's.
 namespace game {

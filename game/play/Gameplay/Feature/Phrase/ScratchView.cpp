@@ -1,5 +1,0 @@
-#include "game/play/Gameplay/Feature/Phrase/ScratchView.h"
-
-#include "engine/templates/Template.h"
-
-namespace game {}  // namespace game
