@@ -6,8 +6,7 @@
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
-#include "tests/App/WholeGame.h"
-#include "tests/LevelPictures.h"
+#include "tests/App/Play.h"
 
 namespace game {
 namespace {
@@ -15,7 +14,7 @@ namespace {
 using engine::Player;
 
 // Levels with something new in them.
-class Lessons : public WholeGame {
+class Lessons : public Play {
  protected:
   void SetUp() override {
     knownLessons = {TutorialType::BasicGameplay, TutorialType::LevelTopicHint, TutorialType::OpenLetterBooster};
@@ -105,17 +104,24 @@ TEST_F(Lessons, APhraseThatIsTooLongShowsHowToScroll) {
 
 // The word is "still", whose first letter is open.
 TEST_F(Lessons, AWordWithAHintIsExplained) {
-  EnterLevel(LevelType::DailyChallenge, CipherType::Numbers, u"A quiet star still finds its way.",
-             {{13, 17, "It does not move"}});
-  Player::Shoot("lesson-word");
-  Player::Click("InteractableTutorialItemView/button");
-  Loop::RunFor(0.5);
-  Player::Shoot("lesson-word-hint");
-  ASSERT_TRUE(Player::IsThere("ToolTipInfoTextTutorialItem"));
-  Player::Press({500, 900});
-  Loop::RunFor(0.5);
-  EXPECT_FALSE(Player::IsThere("ToolTipInfoTextTutorialItem"));
-  EXPECT_EQ(GetSelectedPhraseLetter(_level->phrase).state, PhraseLetterState::Hidden);
+  for (const bool isKnown : {false, true}) {
+    Service<ITutorialService>().ResetTutorial(TutorialType::DailyChallengeGameplay);
+    EnterLevel(LevelType::DailyChallenge, CipherType::Numbers, u"A quiet star still finds its way.",
+               {{13, 17, "It does not move"}});
+    Player::Shoot("lesson-word");
+    Player::Click("InteractableTutorialItemView/button");
+    Loop::RunFor(0.5);
+    Player::Shoot("lesson-word-hint");
+    ASSERT_TRUE(Player::IsThere("ToolTipInfoTextTutorialItem"));
+    const PhraseLetterModel& asked = GetSelectedPhraseLetter(_level->phrase);
+    const auto underBubble = std::ranges::find(_level->phrase.letters, u'n', &PhraseLetterModel::letter);
+    const auto phrase = Stage().presenter->GetPresenter<IGameplayPhrasePresenter>();
+    isKnown ? TypeSolution() : Player::Press(phrase->GetLetterPosition(*underBubble));
+    Loop::RunFor(0.5);
+    EXPECT_FALSE(Player::IsThere("ToolTipInfoTextTutorialItem"));
+    EXPECT_EQ(asked.state == PhraseLetterState::Hidden, !isKnown) << "who knows the word types on";
+    EXPECT_EQ(&GetSelectedPhraseLetter(_level->phrase) == &asked, !isKnown);
+  }
   EXPECT_EQ(Errors(), Lines());
 }
 

@@ -23,8 +23,8 @@ class IInfoTextTutorialItem : public virtual ITutorialItem {
   virtual void SetText(const std::string& text) = 0;
   // Shows it until the player taps it.
   virtual Task<> ShowAndWaitForClose(CancellationToken token) = 0;
-  // The same, but that tap also does what it would do without the panel.
-  virtual Task<> ShowUntilNextTap(CancellationToken token) = 0;
+  // Shows it until the next press anywhere, which also does what it would do without the panel.
+  virtual Task<> ShowUntilNextPress(CancellationToken token) = 0;
 };
 
 // One that stands above or below a target, and keeps its place from left to right.

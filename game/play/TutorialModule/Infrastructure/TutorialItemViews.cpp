@@ -47,14 +47,12 @@ Task<> InfoTextTutorialItem::ShowAndWaitForClose(CancellationToken token) {
   ShowCloseInfo(false);
 }
 
-// It goes when the finger is lifted, so that nothing changes under it before.
-Task<> InfoTextTutorialItem::ShowUntilNextTap(CancellationToken token) {
+Task<> InfoTextTutorialItem::ShowUntilNextPress(CancellationToken token) {
   const engine::LinkedTokenSource linked(token, DestroyToken());
   ShowCloseInfo(true);
   Show(token);
   button->Owner().SetActive(false);
   co_await NextPress(linked.Token());
-  co_await engine::Until([] { return !engine::Pointer::IsDown(); }, linked.Token());
   button->Owner().SetActive(true);
   Hide(token);
   ShowCloseInfo(false);

@@ -30,7 +30,7 @@ class InfoTextTutorialItem : public BaseTutorialItemView, public virtual IInfoTe
   void SetTarget(engine::Vector2 target) override { panelTransform->SetWorldPosition(target); }
   void SetText(const std::string& text) override { infoText->SetText(text); }
   Task<> ShowAndWaitForClose(CancellationToken token) override;
-  Task<> ShowUntilNextTap(CancellationToken token) override;
+  Task<> ShowUntilNextPress(CancellationToken token) override;
 
   void Bind(Fields& fields) override;
 

@@ -3,6 +3,7 @@
 #include "engine/core/Waits.h"
 #include "engine/data/Culture.h"
 #include "engine/data/Unicode.h"
+#include "engine/widgets/Pointer.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 
@@ -102,7 +103,8 @@ Task<> BasicGameplayTutorialPresenter::WaitForTap(Ref<IHighlightObjectTutorialIt
 Task<> BasicGameplayTutorialPresenter::ShowInfo(std::string textId, CancellationToken token) {
   _infoText->SetText(Text(textId));
   PlayOpenToolTipSound(_multimediaController);
-  return _infoText->ShowUntilNextTap(std::move(token));
+  co_await _infoText->ShowUntilNextPress(token);
+  co_await engine::Until([] { return !engine::Pointer::IsDown(); }, token);  // nothing new comes under the finger
 }
 
 Task<> BasicGameplayTutorialPresenter::CompleteLevel(CancellationToken token) {

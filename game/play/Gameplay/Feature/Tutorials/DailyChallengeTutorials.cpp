@@ -32,7 +32,6 @@ Task<> DailyChallengeGameplayTutorialPresenter::InitializeTutorial(CancellationT
   _toolTip = co_await Create<IToolTipInfoTextTutorialItem>(TutorialItemNames::ToolTipInfoText, token);
   _highlightWord = co_await Create<IHighlightObjectTutorialItem>(Names::HighlightPhraseHint, token);
   _highlightHint = co_await Create<IHighlightObjectTutorialItem>(Names::HighlightPhraseToolbarHint, token);
-  _screen = co_await Create<IInteractableTutorialItem>(TutorialItemNames::InteractableScreenTutorialItem, token);
 }
 
 Task<> DailyChallengeGameplayTutorialPresenter::SelectFirstLetter(CancellationToken token) {
@@ -62,7 +61,8 @@ Task<> DailyChallengeGameplayTutorialPresenter::ShowWordHintInfo(CancellationTok
   _highlightWord->SetObjectSize(phrase.GetHintSize(hint));
   _highlightHint->SetTarget(Context().TopPanelPresenter()->GetPhrasePartHintPosition());
   PlayOpenToolTipSound(_multimediaController);
-  co_await ShowDuring(_screen->ShowAndWaitForInteraction(token), token, _highlightHint, _toolTip, _highlightWord);
+  // Whoever knows the word may type it at once.
+  co_await ShowDuring(_toolTip->ShowUntilNextPress(token), token, _highlightHint, _highlightWord);
 }
 
 }  // namespace game

@@ -29,7 +29,6 @@ class DailyChallengeGameplayTutorialPresenter final : public BaseGameplayTutoria
   Ref<IHighlightObjectTutorialItem> _highlightWord;
   Ref<IHighlightObjectTutorialItem> _highlightHint;
   Ref<IInteractableTutorialItem> _tapArea;
-  Ref<IInteractableTutorialItem> _screen;
 };
 
 // Only tells analytics of the first daily challenge that is won.
