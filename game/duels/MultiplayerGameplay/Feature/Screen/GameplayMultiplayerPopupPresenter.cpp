@@ -102,10 +102,8 @@ void GameplayMultiplayerPopupPresenter::ApplyXpGains() {
 Task<> GameplayMultiplayerPopupPresenter::NavigateToResultPopupAsync(MultiplayerResultGamePopupOptions result,
                                                                      CancellationToken token) {
   co_await Attempt(PlayEndAsync(token), token);
-  const GameResultData ofLobby =
-      ToGameResultData(result.participantResults.player, Level()->levelType, ModeType::Multiplayer);
   GoOn(NavigationRoutes::MultiplayerTitlesResultPopup, {{kMultiplayerResultGamePopupOptions, result}},
-       {{kGameResultParameter, ofLobby}}, token)
+       ResultForLobby(result), token)
       .Forget();
 }
 
