@@ -132,8 +132,7 @@ TEST_F(DuelRoom, ADrawSurvivesARestartUnlessItsBoostersHaveGone) {
   selection.AddSelectedBoosterIndex(0);
   EXPECT_EQ(selection.TryRecoverLastSessionBoosters(), drawn);
   EXPECT_THAT(selection.GetSelectedBoosterIndexes(), ElementsAre(0, 2));
-  EXPECT_THAT(selection.GenerateNewBoosters(drawn),
-              testing::Each(testing::AnyOfArray(selection.GetAvailableBoosters())));
+  EXPECT_THAT(selection.GenerateNewBoosters(drawn), testing::Each(testing::Not(testing::AnyOfArray(drawn))));
 
   for (const std::vector<std::string>& gone :
        {std::vector<std::string>{"FirstTurn", "DoubleHint", "ABoosterOfThePast"}, {"FirstTurn", "DoubleHint"}}) {

@@ -203,6 +203,10 @@ TEST_F(TournamentScreens, AFirstTapOpensTheBoxAndTheNextOneTakesWhatIsInIt) {
   tap();  // too early
   Loop::RunFor(1);
   Player::Shoot("tournament-end-open");
+  std::string texts;
+  for (const auto& text : Player::Find("TournamentEndPopupView").GetAllBelow<engine::Text>())
+    if (text->IsActive()) texts += text->GetText() + "|";
+  EXPECT_EQ(texts, "Market Cup|2|Mara|104|6|1|Continue|");
   EXPECT_TRUE(navigation.IsOpen(NavigationRoutes::TournamentEndPopup));
   tap();
   Loop::RunFor(1);
