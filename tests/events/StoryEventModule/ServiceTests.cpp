@@ -45,9 +45,9 @@ TEST_F(Story, GoesFromItsChoiceToItsEnd) {
   Loop::RunFor(1.5);
   EXPECT_EQ(Now(), State::EventEnded);
 
-  story->ExtendEventTime(1);
+  story->ExtendEventTime(2);
   EXPECT_EQ(Now(), State::EventInProgress);
-  EXPECT_NEAR(story->ActiveStoryEvent()->timeLeft->Value(), kDay, 2);
+  EXPECT_NEAR(story->ActiveStoryEvent()->timeLeft->Value(), 2 * kDay, 2);
   for (int level = 0; level < 3; ++level) story->CompleteActiveLevel();
   EXPECT_EQ(Now(), State::EventCompleted);
   story->EndEvent();
