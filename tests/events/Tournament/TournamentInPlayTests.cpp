@@ -117,6 +117,14 @@ TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
   Solve();
   BackToLobby();
   EXPECT_EQ(Trophies(), 4 + 2);
+
+  EnterLevel();
+  Service<IRestartLevelService>().Restart(Level().levelType);
+  Loop::RunFor(2);
+  PassLessons();
+  Solve();
+  BackToLobby();
+  EXPECT_EQ(Trophies(), 4 + 2 + 1) << "a level that is begun anew begins a new streak";
   EXPECT_EQ(Errors(), Lines());
 }
 
