@@ -6,7 +6,9 @@
 
 #include "app/Game.h"
 #include "engine/data/Files.h"
+#include "engine/draw/Font.h"
 #include "engine/draw/Painter.h"
+#include "engine/templates/Assets.h"
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -42,6 +44,8 @@ class LobbyGame {
   }
   ~LobbyGame() {
     _game.reset();
+    engine::Assets::UnloadUnused();  // the next game starts cold
+    engine::Font::ForgetCoverages(0);
     engine::Files::DeleteTree(_folder);
   }
 
@@ -58,15 +62,21 @@ class LobbyGame {
   // A frame up to the rasterising.
   void Step() {
     Loop::Step();
-    if (!engine::SceneTree::NeedsDrawing()) return;
+    if (!engine::SceneTree::NeedsDrawing() && !_painter.WantsAnotherFrame()) return;
     _painter.Begin(1080, 1920, {});
     engine::SceneTree::Draw(_painter);
+    _isDrawn = true;
+  }
+  // The rasterising of that frame.
+  void Paint() {
+    if (std::exchange(_isDrawn, false)) _painter.Finish();
   }
 
  private:
   const std::string _folder = std::filesystem::temp_directory_path() / ("lobby-bench" + std::to_string(getpid()));
   std::optional<Game> _game;
   engine::Painter _painter;
+  bool _isDrawn = false;
 };
 
 }  // namespace game

@@ -9,42 +9,47 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/shop/AdMediatorModule/Infrastructure/IGameplayAdManager.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/events/Tournament/TournamentBed.h"
 
 namespace game {
 namespace {
 
-// The longest frame while a popup opens: that is where the game would stutter. It holds the making of the popup's
-// pictures, but not the painting of the screen. "all" is what the first second takes, "first" the longest frame of the
-// first opening.
+// The longest frame while a popup opens for the first time after a start: that is where the game would stutter. It
+// holds the making of the popup's pictures, but not the painting of the screen. "again" is the longest of the second
+// opening, "painting" the longest painting of a frame.
 void OpeningPopup(benchmark::State& state, const Route& route, void (*prepare)(LobbyGame&)) {
-  LobbyGame game(state);
-  if (prepare) prepare(game);
-  INavigation& navigation = game.Service<INavigation>();
   LevelLocalizationConfig text;
   text.quoteShort = u"A seed asks time.";
   text.quoteFull = "A seed asks time before it can give you shade.";
-  const auto level = game.Service<ILevelService>().CreateLevel(12, "seed", "en", false, text, CipherType::Numbers,
-                                                               LevelType::Basic, MechanicType::None);
-  double all = 0;
-  std::optional<double> first;
+  double again = 0, painting = 0;
   for (auto _ : state) {
-    double longest = 0;
-    for (int frame = 0; frame < 60; ++frame) {
-      const double start = Seconds();
-      if (frame == 0) navigation.Navigate(route, {{kLevelParameter, level}}).Forget();
-      game.Step();
-      const double seconds = Seconds() - start;
-      longest = std::max(longest, seconds);
-      all += seconds;
-    }
-    state.SetIterationTime(longest);
-    if (!first) first = longest;
-    if (!navigation.TryToClose(route)) state.SkipWithError("It does not open.");
-    Loop::RunFor(2);
+    LobbyGame game(state);
+    if (prepare) prepare(game);
+    for (int frame = 0; frame < 60; ++frame) game.Step();  // the lobby has its pictures
+    INavigation& navigation = game.Service<INavigation>();
+    const auto level = game.Service<ILevelService>().CreateLevel(12, "seed", "en", false, text, CipherType::Numbers,
+                                                                 LevelType::Basic, MechanicType::None);
+    const auto open = [&] {
+      double longest = 0;
+      for (int frame = 0; frame < 60; ++frame) {
+        const double start = Seconds();
+        if (frame == 0) navigation.Navigate(route, {{kLevelParameter, level}}).Forget();
+        game.Step();
+        const double drawn = Seconds();
+        game.Paint();
+        longest = std::max(longest, drawn - start);
+        painting = std::max(painting, Seconds() - drawn);
+      }
+      if (!navigation.TryToClose(route)) state.SkipWithError("It does not open.");
+      Loop::RunFor(2);
+      return longest;
+    };
+    state.SetIterationTime(open());
+    again = std::max(again, open());
   }
-  state.counters["first"] = first.value_or(0) * 1000;
-  state.counters["all"] = benchmark::Counter(all * 1000, benchmark::Counter::kAvgIterations);
+  state.counters["again"] = again * 1000;
+  state.counters["painting"] = painting * 1000;
 }
 
 void BeginTournament(LobbyGame& game) {
@@ -88,6 +93,14 @@ void RestingInLobby(benchmark::State& state) {
 }
 BENCHMARK(RestingInLobby)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(20);
 
+// The store opens with the third level.
+void StockStore(LobbyGame& game) {
+  ILevelProgressManager& journey = game.Service<ILevelProgressManager>();
+  journey.SetTotalCompletedLevels(2);
+  journey.LevelCompleted.Raise("en", 2);
+  Loop::RunUntil([&game] { return game.Service<IStoreService>().Available().Value(); });
+}
+
 // A story has begun, and its pictures are there.
 void BeginStory(LobbyGame& game) {
   IStoryEventService& story = game.Service<IStoryEventService>();
@@ -103,11 +116,11 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
   benchmark::RegisterBenchmark(name, OpeningPopup, route, prepare)
       ->Unit(benchmark::kMillisecond)
       ->UseManualTime()
-      ->Iterations(20);
+      ->Iterations(5);
 }
 
 [[maybe_unused]] const bool areRegistered = [] {
-  Measure("OpeningStore", NavigationRoutes::StorePopup);
+  Measure("OpeningStore", NavigationRoutes::StorePopup, StockStore);
   Measure("OpeningCalendar", NavigationRoutes::DailyChallengeCalendarPopup);
   Measure("OpeningWin", NavigationRoutes::WinPopup);
   Measure("OpeningLose", NavigationRoutes::LosePopup);

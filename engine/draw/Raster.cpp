@@ -61,6 +61,59 @@ uint32_t Mix(uint32_t from, uint32_t to, float share) {
   return Scale(from, 255 - by) + Scale(to, by);
 }
 
+// `share` 256ths come from the second row.
+void MixRows(const uint32_t* first, const uint32_t* second, uint32_t* row, int count, uint32_t share) {
+  constexpr int kPixels = 16;  // as above
+  const auto by = static_cast<uint16_t>(share), rest = static_cast<uint16_t>(256 - share);
+  std::array<uint8_t, kPixels * 4> from, to;
+  const auto mix = [&](size_t bytes) {
+    std::memcpy(from.data(), first, bytes);
+    std::memcpy(to.data(), second, bytes);
+    for (size_t i = 0; i < to.size(); ++i)
+      to[i] = static_cast<uint8_t>(static_cast<uint16_t>(from[i] * rest + to[i] * by) >> 8);
+    std::memcpy(row, to.data(), bytes);
+  };
+  for (; count >= kPixels; count -= kPixels, first += kPixels, second += kPixels, row += kPixels) mix(to.size());
+  if (count > 0) mix(count * 4);
+}
+
+// Draws a picture larger or smaller than it is, but upright: the two rows around a line are mixed first, then the
+// neighbours along it.
+class Stretch {
+ public:
+  Stretch(const Pixels& picture, const Transform& toPicture)
+      : _picture(picture), _toPicture(toPicture), _line(picture.width + 3), _nothing(picture.width) {}
+
+  void Fill(int y, int left, int right, uint32_t* row) {
+    const float height = std::clamp(_toPicture({0, y + 0.5f}).y - 0.5f, -1.0f, static_cast<float>(_picture.height));
+    const int above = static_cast<int>(std::floor(height));
+    MixRows(Row(above), Row(above + 1), &_line[1], _picture.width, static_cast<uint32_t>((height - above) * 256));
+    // In 65536ths of a pixel; the line has a free one before its first.
+    const auto fixed = [](float value) { return static_cast<int64_t>(value * 65536); };
+    const int64_t end = fixed(_picture.width + 1), step = fixed(_toPicture.x.x);
+    int64_t place = fixed(_toPicture({0.5f, 0}).x + 0.5f) + step * left;
+    for (int x = left; x < right; ++x, place += step) {
+      const int64_t inside = std::clamp<int64_t>(place, 0, end);
+      const uint32_t* const pixel = &_line[inside >> 16];
+      const auto by = static_cast<uint32_t>(inside >> 8 & 0xFF);
+      const uint32_t low = Half(pixel[0]) * (256 - by) + Half(pixel[1]) * by;
+      const uint32_t high = Half(pixel[0] >> 8) * (256 - by) + Half(pixel[1] >> 8) * by;
+      *row++ = Half(low >> 8) | (high & 0xFF00FF00);
+    }
+  }
+
+ private:
+  static uint32_t Half(uint32_t pixel) { return pixel & 0xFF00FF; }
+  const uint32_t* Row(int y) const {
+    return y < 0 || y >= _picture.height ? _nothing.data() : &_picture.data[static_cast<size_t>(y) * _picture.width];
+  }
+
+  const Pixels& _picture;
+  const Transform _toPicture;
+  std::vector<uint32_t> _line;
+  const std::vector<uint32_t> _nothing;
+};
+
 Color Between(Color from, Color to, float share) { return from + (to - from) * std::clamp(share, 0.0f, 1.0f); }
 
 float ShareOfHeight(const PixelArea& area, int y) { return (y + 0.5f - area.top) / std::max(1, area.Height()); }
@@ -267,8 +320,12 @@ void Raster::Draw(const Pixels& picture, const Transform* toPicture, Color tint,
     for (int part = 0; part < 4; ++part) parts[part] = packed >> part * 8 & 0xFF;
     return parts;
   }();
+  std::optional<Stretch> stretch;
+  if (toPicture && toPicture->x.y == 0 && toPicture->y.x == 0) stretch.emplace(picture, *toPicture);
   FillRows(finish.area, finish, [&](int y, int left, int right, uint32_t* row) {
-    if (!toPicture) {
+    if (stretch) {
+      stretch->Fill(y, left, right, row);
+    } else if (!toPicture) {
       const int pictureLeft = left - finish.area.left, width = right - left;
       const int inside = std::clamp(picture.width - pictureLeft, 0, width), from = y - finish.area.top;
       const bool hasRow = from < picture.height;

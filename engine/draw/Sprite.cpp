@@ -5,6 +5,7 @@
 #include <pugixml.hpp>
 #include <unordered_set>
 
+#include "engine/core/Waits.h"
 #include "engine/data/Files.h"
 #include "engine/data/Lines.h"
 #include "engine/data/Log.h"
@@ -15,6 +16,7 @@ namespace {
 constexpr int kLargestSide = 8192;
 constexpr size_t kRastersKept = 6;
 constexpr size_t kNewSizesKept = 8;
+constexpr int kQuickPixels = 1 << 14;  // made within a millisecond
 constexpr int kLargePixels = 1 << 18;  // a megabyte
 
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
@@ -132,6 +134,38 @@ std::unordered_set<const Sprite*>& LargeSprites() {
 
 }  // namespace
 
+// What the pictures are made from. Workers use it too, and may outlive the sprite.
+struct Sprite::Source {
+  std::string name;
+  std::string svg;
+  std::shared_ptr<const Pixels> original;  // where it isn't an SVG file
+
+  // Null when it fails.
+  std::shared_ptr<const Pixels> Make(int width, int height) const {
+    try {
+      if (!original) return ToPixels(IMG_LoadSizedSVG_RW(Open(svg).get(), width, height), width, height);
+      return original->width == width && original->height == height ? original : Resize(*original, width, height);
+    } catch (const std::exception& exception) {
+      Log::Error("{}: {}", name, exception.what());
+      return nullptr;
+    }
+  }
+};
+
+// A picture that a worker makes.
+struct Sprite::Order {
+  int width;
+  int height;
+  std::shared_ptr<const Pixels> pixels;
+  std::atomic<bool> isDone = false;
+
+  static Task<> Carry(std::shared_ptr<Order> order, std::shared_ptr<const Source> source) {
+    co_await ToWorker();
+    order->pixels = source->Make(order->width, order->height);
+    order->isDone = true;
+  }
+};
+
 std::shared_ptr<const Sprite> Sprite::Load(const std::filesystem::path& file) {
   std::string bytes;
   try {
@@ -144,19 +178,21 @@ std::shared_ptr<const Sprite> Sprite::Load(const std::filesystem::path& file) {
 
 std::shared_ptr<const Sprite> Sprite::FromBytes(std::string name, std::string bytes) {
   const auto sprite = std::make_shared<Sprite>();
-  sprite->_name = std::move(name);
+  const auto source = std::make_shared<Source>();
+  sprite->_source = source;
+  source->name = std::move(name);
   try {
     if (bytes.empty()) throw std::runtime_error("the picture is missing");
-    sprite->_isSvg = bytes.substr(0, bytes.find('<')).find_first_not_of(" \t\r\n\xEF\xBB\xBF") == std::string::npos;
-    if (sprite->_isSvg) {
+    const bool isSvg = bytes.substr(0, bytes.find('<')).find_first_not_of(" \t\r\n\xEF\xBB\xBF") == std::string::npos;
+    if (isSvg) {
       sprite->_size = SizeOfSvg(bytes);
-      sprite->_bytes = std::move(bytes);
+      source->svg = std::move(bytes);
     } else {
-      sprite->_original = ToPixels(IMG_Load_RW(Open(bytes).get(), 0));
-      sprite->_size = {static_cast<float>(sprite->_original->width), static_cast<float>(sprite->_original->height)};
+      source->original = ToPixels(IMG_Load_RW(Open(bytes).get(), 0));
+      sprite->_size = {static_cast<float>(source->original->width), static_cast<float>(source->original->height)};
     }
   } catch (const std::exception& exception) {
-    Log::Error("{}: {}", sprite->_name, exception.what());
+    Log::Error("{}: {}", source->name, exception.what());
     sprite->_size = {};
   }
   return sprite;
@@ -164,9 +200,12 @@ std::shared_ptr<const Sprite> Sprite::FromBytes(std::string name, std::string by
 
 Sprite::~Sprite() { LargeSprites().erase(this); }
 
+const std::string& Sprite::Name() const { return _source->name; }
+
 void Sprite::ForgetUnseen() {
   static uint64_t seenSince = 0;
   std::erase_if(LargeSprites(), [](const Sprite* sprite) {
+    sprite->_order.reset();
     std::erase_if(sprite->_rasters, [](const Raster& raster) { return raster.lastUse <= seenSince; });
     return sprite->_rasters.empty();
   });
@@ -175,34 +214,39 @@ void Sprite::ForgetUnseen() {
 
 std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
   if (IsEmpty() || width <= 0 || height <= 0 || width > kLargestSide || height > kLargestSide) return nullptr;
-  for (Raster& raster : _rasters) {
-    if (raster.width != width || raster.height != height) continue;
-    raster.lastUse = ++uses;
-    return raster.pixels;
+  if (_order && _order->isDone) {
+    Keep(_order->width, _order->height, _order->pixels);
+    _order.reset();
   }
-  const std::pair size(width, height);
-  const auto asked = std::find(_newSizes.begin(), _newSizes.end(), size);
-  if (asked != _newSizes.end()) {
-    _newSizes.erase(asked);
-  } else {
-    for (const Raster& raster : _rasters) {
-      const float growth = static_cast<float>(width) / raster.width;
-      if (!raster.pixels || growth < 0.5f || growth > 1.6f) continue;
-      _newSizes.push_back(size);
-      if (_newSizes.size() > kNewSizesKept) _newSizes.pop_front();
+  Raster* nearest = nullptr;
+  for (Raster& raster : _rasters) {
+    if (raster.width == width && raster.height == height) {
+      raster.lastUse = ++uses;
       return raster.pixels;
     }
+    const auto distance = [width](const Raster& other) { return std::abs(other.width - width); };
+    if (raster.pixels && (!nearest || distance(raster) < distance(*nearest))) nearest = &raster;
   }
-  std::shared_ptr<const Pixels> pixels;
-  if (_original) {
-    pixels = _original->width == width && _original->height == height ? _original : Resize(*_original, width, height);
-  } else {
-    try {
-      pixels = ToPixels(IMG_LoadSizedSVG_RW(Open(_bytes).get(), width, height), width, height);
-    } catch (const std::exception& exception) {
-      Log::Error("{}: {}", _name, exception.what());
-    }
+  const float growth = nearest ? static_cast<float>(width) / nearest->width : 0;
+  const bool isNear = growth >= 0.5f && growth <= 1.6f;
+  if (nearest) nearest->lastUse = ++uses;
+  if (nearest && (_order || (isNear && !IsAskedAgain(width, height)))) return nearest->pixels;
+
+  const float pixels = static_cast<float>(width) * height;
+  if (pixels <= kQuickPixels) return Keep(width, height, _source->Make(width, height));
+  if (!_order) {
+    _order = std::make_shared<Order>(width, height);
+    Order::Carry(_order, _source).Forget();
+    if (pixels >= kLargePixels) LargeSprites().insert(this);
   }
+  if (isNear) return nearest->pixels;
+  const float share = std::sqrt(kQuickPixels / pixels);
+  const int coarseWidth = std::max(1, static_cast<int>(width * share));
+  const int coarseHeight = std::max(1, static_cast<int>(height * share));
+  return Keep(coarseWidth, coarseHeight, _source->Make(coarseWidth, coarseHeight));
+}
+
+std::shared_ptr<const Pixels> Sprite::Keep(int width, int height, std::shared_ptr<const Pixels> pixels) const {
   if (_rasters.size() >= kRastersKept) {
     _rasters.erase(std::min_element(_rasters.begin(), _rasters.end(),
                                     [](const Raster& a, const Raster& b) { return a.lastUse < b.lastUse; }));
@@ -210,6 +254,19 @@ std::shared_ptr<const Pixels> Sprite::At(int width, int height) const {
   _rasters.push_back({width, height, pixels, ++uses});
   if (width * height >= kLargePixels) LargeSprites().insert(this);
   return pixels;
+}
+
+// Of the sizes that were new, a few are remembered.
+bool Sprite::IsAskedAgain(int width, int height) const {
+  const std::pair size(width, height);
+  const auto asked = std::find(_newSizes.begin(), _newSizes.end(), size);
+  if (asked != _newSizes.end()) {
+    _newSizes.erase(asked);
+    return true;
+  }
+  _newSizes.push_back(size);
+  if (_newSizes.size() > kNewSizesKept) _newSizes.pop_front();
+  return false;
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <deque>
 #include <filesystem>
@@ -20,7 +21,7 @@ struct Pixels {
   uint64_t id = NextId();  // no other picture ever has it
 
   static uint64_t NextId() {
-    static uint64_t last = 0;
+    static std::atomic<uint64_t> last = 0;
     return ++last;
   }
 };
@@ -33,14 +34,15 @@ class Sprite {
   // `name` says in the log which picture it is.
   static std::shared_ptr<const Sprite> FromBytes(std::string name, std::string bytes);
 
-  const std::string& Name() const { return _name; }
+  const std::string& Name() const;
   // In layout units, as it was drawn.
   Vector2 Size() const { return _size; }
   bool IsEmpty() const { return _size.x <= 0 || _size.y <= 0; }
 
   // The picture with so many pixels, for the painter; null when there is nothing to show. What is asked for in a new
   // size may get one of nearly that size, which is quicker; asked again, it gets its own. So pictures grow and shrink
-  // smoothly, and are sharp at rest.
+  // smoothly, and are sharp at rest. Large ones are made on a worker, so that no frame waits for them: until one is
+  // there, a coarse picture stands in.
   std::shared_ptr<const Pixels> At(int width, int height) const;
 
   // Gives back the memory of large pictures that were not drawn since the last call; they are made again when needed.
@@ -54,12 +56,15 @@ class Sprite {
     std::shared_ptr<const Pixels> pixels;
     uint64_t lastUse;
   };
+  struct Source;
+  struct Order;
 
-  std::string _name;
-  std::string _bytes;
+  std::shared_ptr<const Pixels> Keep(int width, int height, std::shared_ptr<const Pixels> pixels) const;
+  bool IsAskedAgain(int width, int height) const;
+
+  std::shared_ptr<const Source> _source;
   Vector2 _size;
-  bool _isSvg = false;
-  std::shared_ptr<const Pixels> _original;
+  mutable std::shared_ptr<Order> _order;
   mutable std::vector<Raster> _rasters;
   mutable std::deque<std::pair<int, int>> _newSizes;
 };

@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "Folders.h"
+#include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/draw/Font.h"
@@ -169,12 +170,54 @@ TEST_F(DrawTests, AllPicturesCanBeShown) {
   EXPECT_EQ(log.Lines(), std::vector<std::string>());
 }
 
-TEST(SpriteTests, LargePicturesThatAreNoLongerDrawnGiveTheirMemoryBack) {
-  const auto draw = [](const char* color) {
-    return Sprite::FromBytes(
-        "square", std::string("<svg width='10' height='10'><rect width='10' height='10' fill='") + color + "'/></svg>");
+TEST_F(DrawTests, AGrowingPictureLooksAsItWillAtRest) {
+  const auto sprite = Sprite::FromBytes(
+      "shade",
+      "<svg width='10' height='10'><linearGradient id='a' x1='0' y1='0' x2='1' y2='1'><stop offset='0'/>"
+      "<stop offset='1' stop-color='#fff'/></linearGradient><rect width='10' height='10' fill='url(#a)'/></svg>");
+  constexpr int kSide = 120;
+  Painter painter;
+  const auto draw = [&](const Transform& transform) {
+    painter.Begin(kSide, kSide, Color());
+    painter.SetTransform(transform);
+    painter.Draw(*sprite, {{0, 0}, {kSide, kSide}});
+    painter.Finish();
+    return painter.Picture().data;
   };
-  const auto seen = draw("red"), gone = draw("blue");
+  sprite->At(100, 100);
+  const auto growing = draw({});
+  EXPECT_TRUE(painter.WantsAnotherFrame());
+  const auto still = draw({});
+  EXPECT_FALSE(painter.WantsAnotherFrame());
+  const auto mirrored = draw(Transform::Move({kSide, 0}) * Transform::Scale({-1, 1}));
+  const auto blue = [](uint32_t pixel) { return static_cast<int>(pixel & 0xFF); };
+  for (int y = 1; y < kSide - 1; ++y)
+    for (int x = 1; x < kSide - 1; ++x) {
+      const int expected = blue(still[y * kSide + x]);
+      ASSERT_NEAR(blue(growing[y * kSide + x]), expected, 3) << x << " " << y;
+      ASSERT_NEAR(blue(mirrored[y * kSide + kSide - 1 - x]), expected, 1) << x << " " << y;
+    }
+}
+
+std::shared_ptr<const Sprite> MakeSquare(const std::string& color) {
+  return Sprite::FromBytes("square",
+                           "<svg width='10' height='10'><rect width='10' height='10' fill='" + color + "'/></svg>");
+}
+
+TEST(SpriteTests, NoFrameWaitsForALargePicture) {
+  const auto square = MakeSquare("#f00");
+  const auto coarse = square->At(600, 400);
+  EXPECT_LT(coarse->width, 300);
+  EXPECT_EQ(coarse->data[coarse->data.size() / 2], 0xFFFF0000);
+  Loop::Step();  // waits for the workers
+  EXPECT_EQ(square->At(600, 400)->width, 600);
+  EXPECT_EQ(square->At(610, 410)->width, 600) << "while it grows, the picture at hand will do";
+}
+
+TEST(SpriteTests, LargePicturesThatAreNoLongerDrawnGiveTheirMemoryBack) {
+  const auto seen = MakeSquare("red"), gone = MakeSquare("blue");
+  seen->At(600, 600), gone->At(600, 600);
+  Loop::Step();
   const std::weak_ptr<const Pixels> seenPixels = seen->At(600, 600), gonePixels = gone->At(600, 600);
   Sprite::ForgetUnseen();
   EXPECT_FALSE(gonePixels.expired()) << "it may still be on the screen";
