@@ -122,6 +122,7 @@ void Measure(const char* name, const Route& route, void (*prepare)(LobbyGame&) =
 [[maybe_unused]] const bool areRegistered = [] {
   Measure("OpeningStore", NavigationRoutes::StorePopup, StockStore);
   Measure("OpeningCalendar", NavigationRoutes::DailyChallengeCalendarPopup);
+  Measure("OpeningProfile", NavigationRoutes::ProfilePopup);
   Measure("OpeningWin", NavigationRoutes::WinPopup);
   Measure("OpeningLose", NavigationRoutes::LosePopup);
   Measure("OpeningPause", NavigationRoutes::GameplaySettingsPopup);

@@ -1,5 +1,7 @@
 #include "engine/core/Loop.h"
 
+#include <malloc.h>
+
 #include <array>
 #include <atomic>
 #include <condition_variable>
@@ -74,6 +76,10 @@ class Workers {
   }
 
  private:
+  // Each thread has a heap that rarely shrinks. Large blocks, such as pictures, stay out of them: those go back to the
+  // system at once.
+  Workers() { mallopt(M_MMAP_THRESHOLD, 1 << 20); }
+
   void Work(std::stop_token stop) {
     std::unique_lock lock(_mutex);
     while (_added.wait(lock, stop, [this] { return !_queue.empty(); })) {

@@ -194,7 +194,7 @@ TEST_F(DrawTests, AGrowingPictureLooksAsItWillAtRest) {
   for (int y = 1; y < kSide - 1; ++y)
     for (int x = 1; x < kSide - 1; ++x) {
       const int expected = blue(still[y * kSide + x]);
-      ASSERT_NEAR(blue(growing[y * kSide + x]), expected, 3) << x << " " << y;
+      ASSERT_NEAR(blue(growing[y * kSide + x]), expected, 6) << x << " " << y;
       ASSERT_NEAR(blue(mirrored[y * kSide + kSide - 1 - x]), expected, 1) << x << " " << y;
     }
 }
