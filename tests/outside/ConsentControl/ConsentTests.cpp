@@ -3,7 +3,7 @@
 #include "engine/core/Loop.h"
 #include "engine/net/ScriptedTransport.h"
 #include "engine/scene/SceneTree.h"
-#include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
+#include "game/outside/ConsentControl/Feature/ConsentService.h"
 #include "game/outside/ConsentControl/Infrastructure/IDoNotSellFlagModifier.h"
 #include "game/outside/ConsentControl/Infrastructure/IDoNotSellFlagProvider.h"
 #include "game/outside/ConsentControl/Infrastructure/IDoNotSellStateHandler.h"
@@ -51,6 +51,30 @@ TEST_F(Consent, AFailureIsTriedAgainAndMissingTcfDataHoldsNobody) {
   const Task<> again = consent.CheckConsentAsync();
   EXPECT_TRUE(Loop::RunUntil([&] { return again.IsFinished() && consent.IsUserHasTcf(); }));
   EXPECT_EQ(answers, 2);
+}
+
+// Keeps what advertisers may read to itself until a test tells it.
+struct SlowPlatform final : engine::IConsent {
+  void SetDebugMode(bool) override {}
+  bool IsDebugMode() const override { return false; }
+  Task<Status> Initialize() override { return CompletedTask(Status()); }
+  bool IsInitialized() const override { return true; }
+  Task<Response> ShowFirstLayer() override { return CompletedTask(Response()); }
+  Task<std::optional<std::string>> RequestTcfString() override { return tcfString.Wait(); }
+  bool IsAdTrackingLimited() override { return false; }
+
+  engine::CompletionSource<std::optional<std::string>> tcfString;
+};
+
+TEST_F(Consent, NobodySpeaksForAPlayerWhoseAnswerIsOnItsWay) {
+  SlowPlatform platform;
+  const auto slow = std::make_shared<ConsentService>(platform, project.Resolve<IInternetConnectionChecker>(),
+                                                     project.Resolve<INavigation>());
+  slow->LaunchAsync(false, {}).Forget();
+  ASSERT_TRUE(Loop::RunUntil([&] { return slow->IsInitialized(); }));
+  EXPECT_TRUE(slow->IsUserHasTcf());
+  platform.tcfString.SetResult(std::nullopt);
+  EXPECT_FALSE(slow->IsUserHasTcf());
 }
 
 TEST_F(Consent, OutsideTheUsaThereIsNothingToChoose) {

@@ -93,7 +93,7 @@ Task<> ConsentService::ProcessConsentResponse(Consents consents, CancellationTok
 
 Task<> ConsentService::RequestTcf() {
   if (!_platform.IsInitialized()) co_return;
-  _tcfString.clear();
+  _tcfString.reset();
   Log::Info("[Usercentrics] Requesting TCF data...");
   try {
     const std::optional<std::string> tcfString = co_await _platform.RequestTcfString();

@@ -15,7 +15,7 @@ class ConsentService final : public Object, public IConsentService, public engin
       : _platform(platform), _internetConnectionChecker(internetConnectionChecker), _navigation(navigation) {}
 
   bool IsInitialized() const override { return _isInitialized; }
-  bool IsUserHasTcf() const override { return _isInitialized && !_tcfString.empty(); }
+  bool IsUserHasTcf() const override { return _isInitialized && _tcfString != ""; }
   bool IsUsaRegion() const override;
   Task<> LaunchAsync(bool isDebugMode, CancellationToken token) override;
   Task<> CheckConsentAsync(CancellationToken token) override;
@@ -34,7 +34,7 @@ class ConsentService final : public Object, public IConsentService, public engin
   IInternetConnectionChecker& _internetConnectionChecker;
   INavigation& _navigation;
   bool _isInitialized = false;
-  std::string _tcfString;  // the consents as advertisers read them
+  std::optional<std::string> _tcfString;  // the consents as advertisers read them; nothing until the platform tells
   std::string _countryCode;
   CancellationTokenSource _lifetime;
 };

@@ -11,6 +11,7 @@ class IConsentService {
   Event<> OnConsentResponseReceived;
   // True once the player's answer is known.
   virtual bool IsInitialized() const = 0;
+  // Whether advertisers read the consents themselves. While that is not known nobody may speak for the player.
   virtual bool IsUserHasTcf() const = 0;
   virtual bool IsUsaRegion() const = 0;
   virtual Task<> LaunchAsync(bool isDebugMode, CancellationToken token = {}) = 0;
