@@ -173,6 +173,24 @@ TEST_F(Play, ALampIsRefilledByAnAd) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, ALampWithoutAnAdHasOneAsSoonAsTheNetworkDoes) {
+  StartInLobby();
+  EnterLevel();
+  const auto tapLamp = [] {
+    Player::Click("OpenLetterBoosterView/interactableButton");
+    Loop::RunFor(1);
+  };
+  while (Lamps() > 0) tapLamp();
+  engine::StandIn::Script("AdMediation.rewarded", {R"({"loadError": "no fill"})", "{}"});
+  tapLamp();
+  Loop::RunFor(3);
+  tapLamp();
+  ASSERT_TRUE(Player::IsThere("lostConnectionPanel"));
+  Loop::RunFor(2);
+  EXPECT_TRUE(Player::IsThere("adPanel"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Play, AFestivalPutsPumpkinsOnLetters) {
   StartInLobby();
   PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});

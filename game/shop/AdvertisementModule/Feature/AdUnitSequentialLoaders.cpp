@@ -14,9 +14,10 @@ void AdUnitSequentialLoader::Initialize() {
   AdScreen::Channel& shown = _screen.Of(_type);
   _subscriptions.push_back(_loader.OnAdLoaded.Subscribe([this](auto&&) {
     _loadError.reset();
-    OnAdLoaded.Raise();
     _retryAttempt = 0;
   }));
+  // After a failure the network goes on by itself, and what it finds then is an ad, too.
+  _subscriptions.push_back(_mediation.Of(ToFormat(_type)).Loaded.Subscribe([this](auto&&...) { OnAdLoaded.Raise(); }));
   _subscriptions.push_back(_loader.OnAdLoadFailed.Subscribe([this](const std::vector<AdRequestResult>& failures) {
     if (failures.empty()) return;
     _loadError = failures.back().errorInfo;
