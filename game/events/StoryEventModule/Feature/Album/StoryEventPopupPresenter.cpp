@@ -203,9 +203,9 @@ Task<> BaseStoryEventPopupPresenter::PlayLevel(CancellationToken token) {
     co_return;
   }
   if (!isContinued && !CanPayForLevel()) co_return;
+  SendPageAction(isContinued ? StoryEventAlbumPageAction::Continue : StoryEventAlbumPageAction::Start);
   co_await TakeInterstitialBreak(_services.ads, _style.levelTrigger, token);
   if (!isContinued && !TryPayToStartLevel()) co_return;
-  SendPageAction(isContinued ? StoryEventAlbumPageAction::Continue : StoryEventAlbumPageAction::Start);
   _services.multimedia.StopMusic(_style.music);
   co_await _services.transitions.Navigate(_style.levelScene);
 }
