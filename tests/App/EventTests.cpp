@@ -251,5 +251,20 @@ TEST_F(Events, AWelcomeThatWasCutShortComesAgain) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Events, TheFestivalWaitsForWhoHasOpenedTheStory) {
+  Begin(16, {TutorialType::StoryEventOfferLobby});
+  for (int i = 0; i < 2; ++i) Visit();  // one lobby chooses the events, the next begins them
+  WelcomeWhoWasWon();
+  ASSERT_TRUE(Reach("StoryEventNewsPopupView", 10));
+  Player::Click("StoryEventNewsPopupView/Window/closeButton");
+  Loop::RunFor(3);
+  Player::Click("StoryEventWidgetView/openButton");  // its lesson points there, and ends with the tap
+  Loop::RunFor(5);
+  EXPECT_TRUE(Player::IsThere(kAlbum));
+  EXPECT_FALSE(Player::IsThere("StoryEventNewsPopupView"));
+  Player::Click("Corners/closeButton");
+  EXPECT_TRUE(Reach("StoryEventNewsPopupView", 5));
+}
+
 }  // namespace
 }  // namespace game

@@ -64,7 +64,8 @@ class Queues : public WholeGame {
   void SetUp() override {
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
-    executor = std::make_shared<LevelActionExecutor>(context.recorder, Service<ILevelProgressManager>());
+    executor = std::make_shared<LevelActionExecutor>(context.recorder, Service<ILevelProgressManager>(),
+                                                     Service<INavigation>());
   }
   void MakeRoad(GameModeType next) {
     for (const auto& [gameMode, template_] : {std::pair(GameModeType::Hard, "Hard"), std::pair(next, "Default"),

@@ -1,8 +1,14 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 
 #include "engine/core/Waits.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
+
+bool INavigation::IsLobbyInSight() const {
+  const std::optional<Route> window = GetCurrentWindow();
+  return window == NavigationRoutes::LobbyScene || window == NavigationRoutes::LobbyV2JourneyPopup;
+}
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {
   if (!IsOpen(route)) return CompletedTask();

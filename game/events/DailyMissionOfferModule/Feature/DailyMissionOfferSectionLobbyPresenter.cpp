@@ -4,7 +4,6 @@
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
 
@@ -59,17 +58,12 @@ void DailyMissionOfferSectionLobbyPresenter::HideTimerHint() {
   View()->timerHintButton->SetInteractable(true);
 }
 
-bool DailyMissionOfferSectionLobbyPresenter::IsInSight() const {
-  const std::optional<Route> window = _navigation.GetCurrentWindow();
-  return window == NavigationRoutes::LobbyScene || window == NavigationRoutes::LobbyV2JourneyPopup;
-}
-
 Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken token) {
   _isGivingReward = Service().IsRewardIsGoingToBeReceived();
   const ActionDisposable end([this] { _isGivingReward = false; });
   do {
     co_await engine::Delay(1, token);
-  } while (!IsInSight());
+  } while (!_navigation.IsLobbyInSight());
   Service().ApplyProgressAndCheckIfRewardReady();
   if (!_isGivingReward) co_return;
   co_await View()->gift->Give(token);

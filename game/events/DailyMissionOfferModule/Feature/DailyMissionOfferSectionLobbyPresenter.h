@@ -37,8 +37,6 @@ class DailyMissionOfferSectionLobbyPresenter final
   void ShowTimerHint();
   void HideTimerHint();
 
-  // No popup lies over the lobby.
-  bool IsInSight() const;
   Task<> TryShowReward(CancellationToken token);
   void CountUp(DailyGoalType type, int amount);
   void GiveFeedback(DailyGoalType type, int value, int target);

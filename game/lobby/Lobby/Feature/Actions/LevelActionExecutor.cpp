@@ -1,6 +1,7 @@
 #include "game/lobby/Lobby/Feature/Actions/LevelActionExecutor.h"
 
 #include "engine/core/Waits.h"
+#include "engine/widgets/Pointer.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/lobby/Lobby/Feature/Road/BaseLevelView.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
@@ -9,6 +10,15 @@ namespace game {
 
 Task<> LevelActionExecutor::Execute(std::vector<LobbyAction> actions, CancellationToken token) {
   for (const LobbyAction& action : actions) co_await _lobbyActionService.ExecuteActionReactionAsync(action, token);
+}
+
+Task<> LevelActionExecutor::ExecuteInSight(std::vector<LobbyAction> actions, CancellationToken token) {
+  // A finger that is still down may be about to open something.
+  const auto isFree = [this] { return _navigation.IsLobbyInSight() && !engine::Pointer::IsDown(); };
+  for (const LobbyAction& action : actions) {
+    if (!isFree()) co_await engine::Until(isFree, token);
+    co_await _lobbyActionService.ExecuteActionReactionAsync(action, token);
+  }
 }
 
 Ref<BaseLevelView> LevelActionExecutor::ActiveLevel() const {
@@ -55,7 +65,7 @@ Task<> LevelActionExecutor::ExecuteLevelQueue(LevelType completeLevelType, bool 
   }
   co_await ExecuteOfferActions(token);
   const std::vector<LobbyAction> tutorials = {TryShowPlayButtonTutorialAction(), TryShowProfileTutorialAction()};
-  co_await Execute(tutorials, token);
+  co_await ExecuteInSight(tutorials, token);
 }
 
 Task<> LevelActionExecutor::GoToNextLevel(LevelType completeLevelType, CancellationToken token) {
@@ -112,7 +122,7 @@ Task<> LevelActionExecutor::ExecuteOfferActions(CancellationToken token) {
       TryOpenHolidayEventOfferAction(),
       TryEndHolidayStoryEventOfferAction(),
   };
-  co_await Execute(offers, token);
+  co_await ExecuteInSight(offers, token);
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/levels/LevelsModule/Infrastructure/GameResultData.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
@@ -10,8 +11,9 @@ namespace game {
 // Puts what the lobby does after a game in order. A queue ends with the first action that fails.
 class LevelActionExecutor final : public Object {
  public:
-  LevelActionExecutor(ILobbyActionService& lobbyActionService, ILevelProgressManager& levelProgressManager)
-      : _lobbyActionService(lobbyActionService), _levelProgressManager(levelProgressManager) {}
+  LevelActionExecutor(ILobbyActionService& lobbyActionService, ILevelProgressManager& levelProgressManager,
+                      INavigation& navigation)
+      : _lobbyActionService(lobbyActionService), _levelProgressManager(levelProgressManager), _navigation(navigation) {}
 
   // The context outlives every queue.
   void Initialize(ILobbyContext& lobbyContext) { _lobbyContext = &lobbyContext; }
@@ -26,11 +28,14 @@ class LevelActionExecutor final : public Object {
   Task<> GoToNextLevel(LevelType completeLevelType, CancellationToken token);
   Task<> ExecuteOfferActions(CancellationToken token);
   Task<> Execute(std::vector<LobbyAction> actions, CancellationToken token);
+  // The same, but none disturbs the player in what was opened meanwhile.
+  Task<> ExecuteInSight(std::vector<LobbyAction> actions, CancellationToken token);
   // Nothing on an empty road.
   Ref<BaseLevelView> ActiveLevel() const;
 
   ILobbyActionService& _lobbyActionService;
   ILevelProgressManager& _levelProgressManager;
+  INavigation& _navigation;
   ILobbyContext* _lobbyContext = nullptr;
 };
 
