@@ -113,7 +113,11 @@ TEST_F(AdLayer, LoadsLaterAfterEachAdThatDidNotAppear) {
   EXPECT_EQ(CountCalls("interstitial ad not started"), 2);
 }
 
-TEST_F(AdLayer, WhateverTheNetworkDoesPlayGoesOn) {
+// With either strategy, by the settings that choose it.
+class AdFaults : public AdLayer, public testing::WithParamInterface<const char*> {};
+
+TEST_P(AdFaults, EndEachAdOnceAndPlayGoesOn) {
+  Configure("AdsSettings", GetParam());
   const struct {
     const char* plan;
     bool isRewarded;
@@ -148,6 +152,7 @@ TEST_F(AdLayer, WhateverTheNetworkDoesPlayGoesOn) {
     EXPECT_EQ(engine::Time::Scale(), 1);
   }
 }
+INSTANTIATE_TEST_SUITE_P(Strategies, AdFaults, testing::Values("{}", R"({"adUnitsLogic": 1})"));
 
 TEST_F(AdLayer, TellsAnAdFromItsLoadToItsRevenue) {
   Configure("AppsFlyerSettings", R"({"interstitialAdEnded": [1], "rewardedEnded": [1]})");
