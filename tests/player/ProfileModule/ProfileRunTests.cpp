@@ -111,5 +111,18 @@ TEST_F(ProfileRun, LatePurchasesAndRewardsOfTheRoadWaitForEachOther) {
   for (const char* const id : {"queen", "baker", "gold"}) EXPECT_TRUE(WasTold({"item unlocked popup shown", id})) << id;
 }
 
+TEST_F(ProfileRun, APurchaseWaitsForARewardThatItBringsAlong) {
+  Start();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Win(3);
+  WinLevels(3);
+  Tap("profileButtonView/button");
+  Tap("purchaseComponent/button");
+  SeeReward("run-baker-before-queen");
+  SeeReward("run-queen-after-baker");
+  for (const char* const id : {"baker", "queen"}) EXPECT_TRUE(WasTold({"item unlocked popup shown", id})) << id;
+  EXPECT_EQ(Errors(), Lines());
+}
+
 }  // namespace
 }  // namespace game

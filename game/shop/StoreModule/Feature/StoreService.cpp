@@ -177,8 +177,10 @@ Task<> StoreService::ProcessPurchaseResult(PurchaseResult result, StoreItemPtr i
     co_await _navigation.Navigate(NavigationRoutes::StorePurchaseDeferredPopup);
     co_return;
   }
+  const Route popup = StoreItemExtensions::GetRewardPopupRoute(*item);
+  co_await _navigation.WaitUntilFree(popup, _cancellation.get_token());  // it may tell of something else
   NavigationOptions options({{kStoreItemParameter, item}, {kPurchaseResultParameter, result}});
-  co_await _navigation.Navigate(StoreItemExtensions::GetRewardPopupRoute(*item), std::move(options));
+  co_await _navigation.Navigate(popup, std::move(options));
 }
 
 bool StoreService::HasSegments() const { return _gameplaySettings->ShopPriceSegmentation() == 1; }
