@@ -50,16 +50,19 @@ class LocalBackendTest : public testing::Test {
     token = login.session().access_token();
   }
 
+  httplib::Result Post(const std::string& path, const std::string& body) {
+    httplib::Client client("https://localhost:" + std::to_string(backend->Port()));
+    client.set_ca_cert_path(backend->CertificateFile().c_str());
+    return client.Post(path, {{"x-zephrane-api-key", key}, {"Authorization", "Bearer " + token}}, body,
+                       "application/grpc-web+proto");
+  }
+
   // The answer, or an empty one with the trailers kept.
   template <class Answer>
   Answer Send(const std::string& method, const google::protobuf::Message& request) {
-    httplib::Client client("https://localhost:" + std::to_string(backend->Port()));
-    client.set_ca_cert_path(backend->CertificateFile().c_str());
     const std::string message = request.SerializeAsString();
-    const std::string body = AnswerBody(message).substr(0, 5 + message.size());
-    const auto result = client.Post("/zephrane.protocol.functional." + method,
-                                    {{"x-zephrane-api-key", key}, {"Authorization", "Bearer " + token}}, body,
-                                    "application/grpc-web+proto");
+    const auto result =
+        Post("/zephrane.protocol.functional." + method, AnswerBody(message).substr(0, 5 + message.size()));
     Answer answer;
     trailers = result ? result->body : "no connection";
     if (!result || result->body.empty() || result->body[0] != 0) return answer;
@@ -162,6 +165,8 @@ TEST_F(LocalBackendTest, ABalanceChangeIsAppliedOnceHoweverOftenItIsSent) {
 
   Start();
   request.set_source_version(Balance().version());
+  for (auto& operation : *request.mutable_operations())
+    operation.mutable_performed_at()->set_seconds(1000 + 3600);  // the player has flown to another zone
   AddLine(request, "spend", -3);
   AddLine(request, "", 99, "inventory_sync", "final_accurate_value");
   EXPECT_EQ(AmountOf(Update(request), kHint), 7);
@@ -187,8 +192,12 @@ TEST_F(LocalBackendTest, APaidInvoiceIsCreditedOnce) {
   economy::v1::IssueInvoiceRequest request;
   request.set_bundle_uid("bundle-hints5");
   const auto invoice = Send<economy::v1::IssueInvoiceResponse>("economy.v1.InAppStoreService/IssueInvoice", request);
+  const std::string payment = "/payments/" + invoice.payment_reference();
+  key = "made up";
+  EXPECT_EQ(Post(payment, "")->status, 403);
+  key = "key";
   EXPECT_EQ(AmountOf(Balance(), kHint), 0);
-  EXPECT_TRUE(backend->ConfirmPayment(invoice.payment_reference()));
+  EXPECT_EQ(Post(payment, "")->status, 200);
   EXPECT_TRUE(backend->ConfirmPayment(invoice.payment_reference()));
   EXPECT_FALSE(backend->ConfirmPayment("unknown"));
   backend->ChangeUser(login.session().user().user_uid(), [](phrasewalk::backend::UserRecord& user) {
@@ -273,6 +282,7 @@ class TournamentRooms : public LocalBackendTest {
 
 TEST_F(TournamentRooms, ATournamentIsJoinedPlayedAndClaimed) {
   const auto joined = Join("phone");
+  Start();  // here and below: each step outlasts the backend
   Join("phone");
   EXPECT_TRUE(WasRefusedWith(9));
   participation = joined.participation_uid();
@@ -284,10 +294,12 @@ TEST_F(TournamentRooms, ATournamentIsJoinedPlayedAndClaimed) {
   seconds = joined.user_tournament().end_time().seconds();
   Login("phone");
   EXPECT_EQ(Win(1000, seconds - 10).me().position(), 1) << "earned in time, sent late";
+  Start();
   Win(1000, seconds);
   EXPECT_TRUE(WasRefusedWith(9));
   EXPECT_EQ(List().user_tournaments(0).status(), tournament::v1::USER_TOURNAMENT_STATUS_REWARD_PENDING);
   EXPECT_EQ(Claim().score(), 1001);
+  Start();
   EXPECT_EQ(AmountOf(Balance(), "laurel1"), 1);
   EXPECT_EQ(List().user_tournaments(1).status(), tournament::v1::USER_TOURNAMENT_STATUS_NOT_PARTICIPATING);
 }

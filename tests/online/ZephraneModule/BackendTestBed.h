@@ -6,6 +6,7 @@
 
 #include "Folders.h"
 #include "app/BackendRoute.h"
+#include "backend/GrpcWeb.h"
 #include "backend/LocalBackend.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
@@ -108,6 +109,9 @@ class BackendTestBed : public testing::Test {
         : route(std::make_shared<BackendRoute>(address, certificates)) {}
     Task<engine::HttpAnswer> Send(engine::HttpRequest request, CancellationToken token) override {
       requests.push_back(request);
+      if (!refused.empty() && request.url.ends_with(refused))
+        return CompletedTask(
+            engine::HttpAnswer{200, {}, backend::RefusalBody({backend::StatusCode::InvalidArgument, "refused"})});
       if (!repeated.empty() && request.url.ends_with(repeated)) {
         repeated.clear();
         route->Send(request, token).Forget();
@@ -116,6 +120,7 @@ class BackendTestBed : public testing::Test {
     }
     const std::shared_ptr<BackendRoute> route;
     std::string repeated;  // the method whose next call arrives twice
+    std::string refused;   // the method of which no call gets through
     std::vector<engine::HttpRequest> requests;
   };
   void UseTransport(const std::string& address, const std::string& certificates) {

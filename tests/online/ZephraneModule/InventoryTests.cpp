@@ -128,7 +128,7 @@ TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
     EXPECT_EQ(localData->GetCachedTransactionsIds().empty(), faults.size() < 20);
     EXPECT_EQ(inventory->GetCount(kHint), before + 4);
     EXPECT_EQ(AmountOnBackend(), before + 4);
-    Finish(inventory->RefreshUserBalanceAsync());  // which the backend answers
+    EXPECT_EQ(Finish(inventory->RefreshUserBalanceAsync()), faults.size() < 20) << "no balance counts while in doubt";
     EXPECT_EQ(inventory->GetCount(kHint), before + 4);
     StartBackend();
     Login();
@@ -140,6 +140,16 @@ TEST_F(InventoryTest, AnUploadWithoutAnAnswerCountsOnce) {
     EXPECT_EQ(AmountOnBackend(), before + 3);
     EXPECT_FALSE(localData->BalanceBeforeUpload());
   }
+}
+
+// Otherwise what is bought next would never come.
+TEST_F(InventoryTest, TheBalanceGoesOnAfterARefusedUpload) {
+  Change(-1);
+  transport->refused = "UpdateUserBalance";
+  Sync();
+  Grant(5);
+  EXPECT_TRUE(Finish(inventory->RefreshUserBalanceAsync()));
+  EXPECT_EQ(inventory->GetCount(kHint), 14);
 }
 
 TEST_F(InventoryTest, AnUploadThatArrivesTwiceCountsOnce) {

@@ -10,6 +10,7 @@
 #include "game/player/ProfileModule/Feature/Items/ProfileItemsService.h"
 #include "game/player/ProfileModule/Feature/ProfileModuleGlobalInstaller.h"
 #include "game/player/ProfileModule/Infrastructure/IProfileItemsRewardsProvider.h"
+#include "game/player/UserProfile/Feature/UserProfile.h"
 #include "tests/GameModules.h"
 #include "tests/base/NavigationModule/OpenPopups.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
@@ -93,6 +94,16 @@ class ProfileItems : public GameModules {
     EXPECT_TRUE(Loop::RunUntil([&] { return attempt.IsFinished(); }, 10));
     Loop::RunFor(0.1);  // the next ad is there
   }
+  // What the next start of the program would find.
+  int SavedProgress(const std::string& id) {
+    const auto next = project.CreateChild();
+    next->Bind<IUserProfile>().To<UserProfile>().AsSingle();
+    IUserProfile& profile = next->Resolve<IUserProfile>();
+    profile.Initialize();
+    for (const auto& item : profile.Get<CharacterInfo>().itemsData)
+      if (item->itemId == id) return item->progress;
+    return 0;
+  }
   // The items of all reward popups so far.
   Texts Shown() const {
     Texts ids;
@@ -156,6 +167,7 @@ TEST_F(ProfileItems, TheThirdAdBringsTheRobotOnce) {
   StartAds();
   for (int i = 0; i < 3; ++i) TryToReceive("robot");
   EXPECT_FALSE(hasCellSeenIt) << "one ad could not be shown";
+  EXPECT_EQ(SavedProgress("robot"), 2) << "the others count also if the game ends now";
   TryToReceive("robot");
   EXPECT_TRUE(hasCellSeenIt);
   EXPECT_EQ(inventory.GetCount("robot"), 1);

@@ -4,6 +4,7 @@
 #include "game/player/UserProfile/Infrastructure/UserData.h"
 #include "game/shop/InAppPurchaseModule/Feature/InAppProductStorage.h"
 #include "game/shop/InAppPurchaseModule/Feature/PurchaseService.h"
+#include "tests/Calls.h"
 #include "tests/GameModules.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
 
@@ -36,12 +37,15 @@ struct Catalogue final : IZephraneInAppStore {
   }
   Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest,
                                                                 CancellationToken) override {
+    if (onInvoice) onInvoice();
     wire::economy::v1::IssueInvoiceResponse invoice;
-    invoice.set_payment_reference("payment " + std::to_string(++invoices));
+    invoice.set_payment_reference(hasReferences ? "payment " + std::to_string(++invoices) : "");
     return CompletedTask(invoice);
   }
   wire::economy::v1::ListValuePropositionsResponse response;
   int invoices = 0;
+  bool hasReferences = true;
+  std::function<void()> onInvoice;
 };
 
 class Purchases : public GameModules {
@@ -113,7 +117,7 @@ TEST_F(Purchases, EndAsThePlayerAndTheStoreWill) {
     SCOPED_TRACE(c.buy + " " + c.settle);
     StandIn::Script("Purchases.Buy", {engine::Json::Write(c.buy)});
     StandIn::Script("Purchases.Settle", {engine::Json::Write(c.settle)});
-    const int paidBefore = PaidPurchases();
+    const int paidBefore = PaidPurchases(), confirmedBefore = engine::CountCalls("Purchases.Confirm");
     Buy();
     EXPECT_EQ(History().size(), 1u) << "before the store is asked for money";
     Loop::RunFor(engine::PurchasesStandIn::kSettleSeconds + 1);
@@ -121,6 +125,7 @@ TEST_F(Purchases, EndAsThePlayerAndTheStoreWill) {
     EXPECT_EQ(PaidPurchases() - paidBefore, c.paid);
     EXPECT_EQ(History().size(), c.kept);
     EXPECT_EQ(OpenPurchases(), "[]");
+    EXPECT_EQ(engine::CountCalls("Purchases.Confirm") - confirmedBefore, 1) << "or the store would tell of it for ever";
     project.Resolve<IUserProfile>().Set(StoreGeneralData());
   }
 }
@@ -141,6 +146,42 @@ TEST_F(Purchases, WaitForTheBalanceAndAreOpenUntilItComes) {
   EXPECT_EQ(TakeEvents(), Events{"late"});
   EXPECT_EQ(OpenPurchases(), "[]");
   EXPECT_TRUE(project.Resolve<IPurchaseHistoryService>().GetAllProcessedDeferredPurchases().at(0).processResult);
+}
+
+// The money would be gone, or asked of somebody who does not expect it.
+TEST_F(Purchases, AskForNoMoneyWithoutAnInvoiceOrABuyer) {
+  CancellationTokenSource screen;
+  catalogue.hasReferences = false;
+  Buy();
+  catalogue.hasReferences = true;
+  catalogue.onInvoice = [&] { screen.request_stop(); };
+  Buy("hints20", screen.get_token());
+  Loop::RunFor(0.5);
+  EXPECT_EQ(TakeEvents().size(), 2u);
+  EXPECT_EQ(engine::CountCalls("Purchases.Buy"), 0);
+  EXPECT_TRUE(History().empty());
+}
+
+TEST_F(Purchases, CountOnceHoweverOftenTheStoreDeliversThem) {
+  StandIn::Script("Purchases.Buy", {R"("Defer")"});
+  Buy();
+  Loop::RunFor(0.5);
+  TakeEvents();
+  engine::StoreProduct paid;
+  paid.id = "product.hints5";
+  paid.transactionId = History().at(0).transactionId;
+  auto& store = dynamic_cast<engine::IPurchaseListener&>(*purchases);
+  EXPECT_FALSE(store.OnPurchased(paid));
+  EXPECT_FALSE(store.OnPurchased(paid)) << "it is being completed";
+  Loop::RunFor(0.5);
+  EXPECT_EQ(TakeEvents(), Events{"late"});
+
+  EXPECT_TRUE(store.OnPurchased(paid)) << "the confirmation got lost";
+  store.OnFailed(paid, "PaymentDeclined");
+  Loop::RunFor(0.5);
+  EXPECT_EQ(TakeEvents(), Events());
+  EXPECT_EQ(PaidPurchases(), 1);
+  EXPECT_TRUE(History().at(0).processResult);
 }
 
 TEST_F(Purchases, AreLateWhereNobodyWaitsForThemAnyMore) {
@@ -169,12 +210,26 @@ TEST_F(Purchases, ThatAKilledGameLeftBehindAnswerForNoOther) {
   stale.bundleName = "hints5";
   stale.productId = "product.hints5";
   stale.paymentReference = "stale";
-  project.Resolve<IPurchaseHistoryService>().AddPurchaseToHistory(stale);
-  StandIn::Script("Purchases.Buy", {R"("Defer")"});
+  for (const auto& [outcome, kept] : {std::pair("Succeed", 0), std::pair("Defer", 1)}) {
+    project.Resolve<IPurchaseHistoryService>().AddPurchaseToHistory(stale);
+    StandIn::Script("Purchases.Buy", {engine::Json::Write(std::string(outcome))});
+    Buy();
+    Loop::RunFor(0.5);
+    EXPECT_EQ(TakeEvents().size(), 1u);
+    EXPECT_EQ(std::ranges::count(History(), "payment 2", &PurchaseDetails::paymentReference), kept) << outcome;
+    EXPECT_EQ(std::ssize(History()), kept) << outcome;
+  }
+}
+
+TEST_F(Purchases, BeginAsSoonAsThePlatformIsReady) {
+  StandIn::Script("Purchases.Start", {"0", "null"});
+  Open();
+  Buy();
+  EXPECT_EQ(TakeEvents(), Events{"Buy product FAILED ! IAP not initialized"});
+  Loop::RunFor(PurchaseService::kRetryInitializationDelay + 1);
   Buy();
   Loop::RunFor(0.5);
-  ASSERT_EQ(History().size(), 1u);
-  EXPECT_EQ(History()[0].paymentReference, "payment 1");
+  EXPECT_EQ(TakeEvents(), Events{"completed product.hints5"});
 }
 
 TEST_F(Purchases, AreReportedWithTheirPriceAndTheHintsAfterwards) {

@@ -4,8 +4,10 @@
 #include "game/shop/OffersModule/Infrastructure/BaseOfferPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/BaseOfferService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferManager.h"
+#include "game/shop/OffersModule/Infrastructure/IOfferRewardService.h"
 #include "game/shop/OffersModule/Infrastructure/OfferInstallerExtensions.h"
 #include "tests/GameModules.h"
+#include "tests/online/ZephraneModule/MemoryInventory.h"
 
 namespace game {
 namespace {
@@ -112,6 +114,16 @@ TEST_F(Offers, StartWhateverIsWrongWithOthers) {
             {"id": "Cake", "level": 1, "metadata": "{\"slices\": \"many\"}"}, {"id": "Cake", "level": 1}])");
   EXPECT_EQ(offers.GetOfferState("Cake"), OfferState::Active);
   EXPECT_EQ(offers.GetOfferState("nobody's"), OfferState::Inactive);
+}
+
+TEST_F(Offers, GiveAllThatTheyPromiseOrNothing) {
+  MemoryInventory inventory;
+  project.Resolve<IInventoryProvider>().SetCurrentInventory(&inventory);
+  IOfferRewardService& gifts = project.Resolve<IOfferRewardService>();
+  EXPECT_TRUE(gifts.CollectReward("Cake", {{"frame", 1}, {"lamp", 3}}));
+  EXPECT_FALSE(gifts.CollectReward("Cake", {{"frame", 1}, {"lamp", -4}})) << "the inventory refused it";
+  EXPECT_EQ(inventory.counts, (std::map<std::string, int32_t>{{"frame", 1}, {"lamp", 3}}));
+  project.Resolve<IInventoryProvider>().SetCurrentInventory(nullptr);
 }
 
 TEST_F(Offers, AreShownWhereTheyHaveAPlace) {

@@ -12,6 +12,7 @@
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "phrasewalk/backend/records.pb.h"
 #include "tests/App/WholeGame.h"
+#include "tests/Configure.h"
 
 namespace game {
 namespace {
@@ -47,9 +48,32 @@ class Store : public WholeGame {
       throw engine::HttpException(engine::HttpError::Connection, "no network");
     };
   }
+  // The catalogue as this test has changed it.
+  Network SellInstead() {
+    return [this](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+      if (request.url.find("ListValuePropositions") == request.url.npos) return std::nullopt;
+      return engine::HttpAnswer{200, {}, backend::AnswerBody(catalogue.SerializeAsString())};
+    };
+  }
+  static wire::economy::v1::ListValuePropositionsResponse ReadCatalogue() {
+    phrasewalk::backend::BackendContent content;
+    const std::string json = engine::Files::Read(std::string(kContentFolder) + "/backend/backend.json").value();
+    EXPECT_TRUE(google::protobuf::util::JsonStringToMessage(json, &content).ok());
+    wire::economy::v1::ListValuePropositionsResponse catalogue;
+    *catalogue.mutable_value_propositions() = content.store();
+    return catalogue;
+  }
+  // The packs that the store shows, in their order.
+  Lines Packs() {
+    Lines keys;
+    for (const StoreItemPtr& item : Service<IStoreService>().GetStoreItems(StoreItemType::Booster))
+      keys.push_back(item->BundleKey);
+    return keys;
+  }
   size_t Purchases() { return Service<IUserProfile>().Get<StoreGeneralData>().purchasesHistory.size(); }
 
   Network network;
+  wire::economy::v1::ListValuePropositionsResponse catalogue = ReadCatalogue();
 };
 
 TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
@@ -141,20 +165,72 @@ TEST_F(Store, BringsWhatWasPaidAlsoWhereItIsBoughtAgainBefore) {
 }
 
 TEST_F(Store, SellsTheOtherPacksWhereOneIsBroken) {
-  phrasewalk::backend::BackendContent content;
-  const std::string json = engine::Files::Read(std::string(kContentFolder) + "/backend/backend.json").value();
-  ASSERT_TRUE(google::protobuf::util::JsonStringToMessage(json, &content).ok());
-  wire::economy::v1::ListValuePropositionsResponse catalogue;
-  *catalogue.mutable_value_propositions() = content.store();
   auto& broken = *catalogue.mutable_value_propositions(0)->mutable_bundles(0);
   (*broken.mutable_metadata()->mutable_fields())["labelParam"].set_string_value("150");
-  network = [&](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
-    if (request.url.find("ListValuePropositions") == request.url.npos) return std::nullopt;
-    return engine::HttpAnswer{200, {}, backend::AnswerBody(catalogue.SerializeAsString())};
-  };
+  network = SellInstead();
   EnterLobby();
   EXPECT_FALSE(Service<IStoreService>().GetStoreItem(broken.bundle_key()));
   EXPECT_TRUE(Service<IStoreService>().GetStoreItem(catalogue.value_propositions(0).bundles(1).bundle_key()));
+}
+
+// Whoever buys a pack is offered those of the segment that it leads to.
+TEST_F(Store, OffersToEachBuyerTheirPacks) {
+  auto& sold = *catalogue.mutable_value_propositions(0)->mutable_bundles(0);
+  ASSERT_EQ(sold.bundle_key(), "hints5");
+  (*sold.mutable_metadata()->mutable_fields())["segmentAfterPurchase"].set_string_value("buyers");
+  sold.set_priority(1);
+  network = SellInstead();
+  EnterLobby();
+  Configure(TheGame().Project(), "StoreConfigsCollection",
+            R"([{"id": "all", "inAppItems": ["hints5", "hints20"]}, {"id": "buyers", "inAppItems": ["hints150"]}])");
+  Service<IStoreService>().Initialize({}).Forget();
+  Loop::RunFor(0.1);
+  EXPECT_EQ(Packs(), (Lines{"hints20", "hints5"}));
+  OpenStore();
+  Service<IStoreService>().BuyProduct("hints5", PurchasePlacement::LobbyStore, {}).Forget();
+  Service<IStoreService>().BuyProduct("hints20", PurchasePlacement::LobbyStore, {}).Forget();
+  ASSERT_TRUE(Reach("Thanks", 5));
+  EXPECT_EQ(Told("Purchases.Buy"), 1) << "one purchase at a time";
+  EXPECT_EQ(Packs(), Lines{"hints150"});
+  EXPECT_EQ(Service<IUserProfile>().Get<StoreGeneralData>().segment, "buyers");
+  Loop::RunFor(5);
+  const int before = Lamps();
+  Player::Click("buyButton");
+  ASSERT_TRUE(Reach("Thanks", 5));
+  EXPECT_EQ(Lamps() - before, 150) << "the open store shows them, too";
+}
+
+TEST_F(Store, SaysThatALatePaymentFailedOnceNothingHidesIt) {
+  EnterLobby();
+  const int before = Lamps();
+  IDeferredPurchasesService& results = Service<IDeferredPurchasesService>();
+  results.RequestBlockShowPurchaseResult();
+  results.RequestBlockShowPurchaseResult();
+  Service<IUserProfile>().Change<StoreGeneralData>([](auto& data) {
+    data.purchasesHistory = {{"transaction", "hints5", "", "phrasewalk.hints5", "payment", "", true, true, false}};
+  });
+  results.RequestUnblockShowPurchaseResult();
+  Loop::RunFor(5);
+  EXPECT_EQ(Purchases(), 1u) << "something else still hides it";
+  results.RequestUnblockShowPurchaseResult();
+  ASSERT_TRUE(Reach("Sorry", 10));
+  EXPECT_FALSE(Player::IsThere("Thanks"));
+  EXPECT_EQ(Lamps(), before);
+  EXPECT_EQ(Purchases(), 0u);
+}
+
+TEST_F(Store, OpensAtItsLevelAsSoonAsItsCatalogueComes) {
+  Start();
+  SetNetwork(Without("ListValuePropositions"));
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(12);  // the request is given up
+  SetNetwork(nullptr);
+  Loop::RunFor(20);
+  WinLevels(1);
+  Loop::RunFor(1);
+  EXPECT_FALSE(Service<IStoreService>().Available().Value());
+  WinLevels(1);
+  EXPECT_TRUE(Loop::RunUntil([&] { return Service<IStoreService>().Available().Value(); }, 1));
 }
 
 }  // namespace
