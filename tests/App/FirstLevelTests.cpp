@@ -97,6 +97,15 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   EXPECT_EQ(ReportedSteps(), "010 011 012 013 014 015 016 completed 017 017 ");
   EXPECT_EQ(Service<ILevelProgressManager>().CompletedLevels(), 1);
   EXPECT_EQ(Lamps(), 3);
+
+  Player::Click("playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(1);
+  Tap("InteractableTutorialItemView/button");
+  EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
+  Tap("ToolTipInfoTextTutorialItem/button");
+  EXPECT_EQ(Bubble(), "");
+  EXPECT_EQ(Lamps(), 3) << "who taps elsewhere wants none";
   EXPECT_EQ(Errors(), Lines());
 }
 

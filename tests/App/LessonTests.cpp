@@ -1,5 +1,6 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelLocalizationConfig.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
@@ -80,6 +81,11 @@ TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {
     EnterJourneyLevel(level);
     EXPECT_EQ(Read(), popups) << "level " << level;
   }
+  EnterJourneyLevel(19);
+  Read();
+  ++_level->stats.continueAttempt;
+  Enter(_level);
+  EXPECT_EQ(Read(), Lines()) << "who goes on with a hard level knows that it is one";
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -127,6 +133,12 @@ TEST_F(Lessons, AWordWithAHintIsExplained) {
 
 TEST_F(Lessons, WhoHasNoHintsIsShownTheStore) {
   Service<IStoreService>().Available().SetValue(true);
+  const auto isDue = [this] { return Service<ITutorialManager>().IsTutorialActive(TutorialType::OpenStore); };
+  IBoosterInventoryManager& hints = Service<IBoosterInventoryManager>();
+  hints.GiveBooster(BoosterIds::OpenLetterBooster, 1, "test", "test");
+  EXPECT_FALSE(isDue());
+  hints.UseBooster(BoosterIds::OpenLetterBooster, "test", "test");
+  EXPECT_TRUE(isDue());
   Service<ISceneTransitionService>().ReloadCurrentScene().Forget();
   Loop::RunFor(5);
   for (const bool isCurious : {false, true}) {
@@ -139,6 +151,8 @@ TEST_F(Lessons, WhoHasNoHintsIsShownTheStore) {
     EXPECT_TRUE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::OpenStore));
     EXPECT_EQ(Player::IsThere("StorePopupView"), isCurious);
   }
+  Service<ITutorialService>().ResetTutorial(TutorialType::OpenStore);
+  EXPECT_FALSE(isDue()) << "they know it now";
 }
 
 }  // namespace

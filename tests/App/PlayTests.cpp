@@ -2,14 +2,17 @@
 
 #include "engine/device/Device.h"
 #include "engine/platform/StandIn.h"
+#include "engine/scene/Canvas.h"
 #include "engine/widgets/Text.h"
 #include "engine/widgets/TextInput.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
+#include "game/play/Gameplay/Feature/Panels/GameplayMistakesView.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"
 #include "game/player/MainCharacterModule/Infrastructure/ICharacterController.h"
 #include "game/player/UserSettingsModule/Infrastructure/ILanguageService.h"
@@ -139,6 +142,41 @@ TEST_F(Play, AStarLevelIsWonBeforeItsJourneyLevel) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(Play, AStarLevelThatCostAnAdStaysWithThePlayer) {
+  StartInLobby();
+  Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
+  Service<IJourneyProgressModel>().ActivateStarLevel(1, "the free one", "en");
+  engine::StandIn::Script("AdMediation.rewarded", {R"({"isRewarded": false})", "{}"});
+  StartInLobby();
+  WelcomeWhoWasWon();
+  WinLevels(1);
+  EnterLobbyAfterWin();
+  ASSERT_TRUE(Reach("StarLevelOfferPopupView", 10));
+  Loop::RunFor(1);
+  Player::Click("StarLevelOfferPopupView/Window/playButton");
+  Loop::RunFor(4);
+  Service<INavigation>().TryToClose(NavigationRoutes::ConnectionLostInternetClosablePopupPresenter);
+  Loop::RunFor(0.5);
+  ASSERT_TRUE(Player::IsThere("StarLevelOfferPopupView")) << "the ad was not watched";
+  Player::Click("StarLevelOfferPopupView/Window/playButton");
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  Loop::RunFor(3);
+  PassLessons();
+  TypeSolution();
+
+  StartInLobby();
+  Player::Shoot("star-continue");
+  EXPECT_EQ(Player::Find("playText").Get<engine::Text>()->GetText(), "Continue ");
+  EXPECT_EQ(Player::Find("modeLabel").Get<engine::Text>()->GetText(), "Star level");
+  EnterLevel();
+  EXPECT_EQ(Level().levelType, LevelType::Star);
+  EXPECT_EQ(Level().stats.symbolsEnter, 1);
+  EXPECT_TRUE(Level().paidEntry) << "no other ad may break in on it";
+  Service<IRestartLevelService>().Restart(LevelType::Star);
+  EXPECT_TRUE(Level().paidEntry);
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Play, WhoPassesAStarLevelStaysInSight) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(8);
@@ -155,6 +193,29 @@ TEST_F(Play, WhoPassesAStarLevelStaysInSight) {
   Player::Shoot("star-passed");
   const float head = Player::Find("Figure").GetRect().WorldCorners()[1].y;
   EXPECT_LT(head, Player::Find("upcomingFeaturesPreviewView").GetRect().WorldCorners()[0].y);
+}
+
+TEST_F(Play, DuelsOpenWithTheirLevel) {
+  StartInLobby();
+  Lines games;
+  const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe([&games](const Route& route) {
+    if (route == NavigationRoutes::GameplayScene || route == NavigationRoutes::MultiplayerGameplayScene)
+      games.push_back(route.Path());
+  });
+  const int duelLevel = Service<IMultiplayerFeatureStatus>().FeatureLevel();
+  for (const auto& [level, game] : {std::pair(duelLevel - 1, NavigationRoutes::GameplayScene),
+                                    {duelLevel, NavigationRoutes::MultiplayerGameplayScene}}) {
+    Service<ILevelProgressManager>().SetTotalCompletedLevels(level - 1);
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+    WelcomeWhoWasWon();
+    Player::Click("DuelPlayLevelButton/button");
+    Player::Click("playButton");
+    Loop::RunFor(3);
+    EXPECT_EQ(std::exchange(games, {}), Lines({game.Path()}));
+  }
 }
 
 TEST_F(Play, ALampIsRefilledByAnAd) {
@@ -241,6 +302,14 @@ TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
   ASSERT_TRUE(Reach(bubble("Window/closeButton"), 20));
   Loop::RunFor(0.5);
   Player::Shoot("profile-tutorial-1");
+  const auto characters = [] {
+    std::vector<Ref<BaseCharacterView>> all;
+    for (const auto& root : engine::Scenes::Roots())
+      std::ranges::copy(root->GetAllBelow<BaseCharacterView>(), std::back_inserter(all));
+    return all;
+  };
+  ASSERT_EQ(characters().size(), 1u);
+  const Ref<BaseCharacterView> before = characters().front();
   tap(bubble("Window/closeButton").c_str());
   Player::Shoot("profile-tutorial-2");
   tap("profileButtonView/button");
@@ -267,6 +336,9 @@ TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
   Player::Shoot("profile-robot-there");
   tap("ProfilePopupView/Window/closeButton");
   Player::Shoot("profile-lobby");
+  EXPECT_NEAR(Player::Find("Figure").GetRect().WorldPosition().x, 540, 2) << "whoever comes stands at the next level";
+  EXPECT_EQ(characters().size(), 1u);
+  EXPECT_NE(characters().front(), before);
   EXPECT_TRUE(Player::IsThere("editContainer"));
 
   StartInLobby();
@@ -381,6 +453,8 @@ TEST_F(Play, AMonthOfDailyChallengesEndsWithItsPicture) {
   play();
   winAndGoOn("daily-31");
   EXPECT_TRUE(days.IsMonthCompleted(2027, 1));
+  Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+  EXPECT_TRUE(ReachState(GameState::Lobby)) << "there is nothing behind the calendar";
   EXPECT_EQ(Errors(), Lines());
 }
 
@@ -389,12 +463,21 @@ TEST_F(Play, ALostLevelGetsASecondChanceAndThenBeginsAnew) {
   EnterLevel();
   TypeSolution();
   Player::Shoot("play-tall");
-  MakeMistakes(3);
+  const auto litMarks = [] {
+    return std::ranges::count_if(Player::Find("gameplayMistakesView").GetAllBelow<MistakeView>(), [](const auto& mark) {
+      return mark->Owner().Find("Mark")->template Get<engine::CanvasGroup>()->Alpha() > 0.5f;
+    });
+  };
+  for (int mistake = 1; mistake <= 3; ++mistake) {
+    MakeMistakes(1);
+    EXPECT_EQ(litMarks(), mistake);
+  }
   Loop::RunFor(1);
   Player::Shoot("play-lost");
   Player::Click("reviveButton");
   Loop::RunFor(1);
   EXPECT_EQ(Level().mistakesCount, 1);
+  EXPECT_EQ(litMarks(), 1);
   EXPECT_TRUE(Heard().contains("qtv-gameplay_music-basic"));
 
   MakeMistakes(2);
@@ -485,10 +568,12 @@ TEST_F(Play, AdsThatBreakOffHoldNobodyUp) {
   tap("reviveButton");
   EXPECT_EQ(Level().mistakesCount, 3) << "no ad, no second chance";
   tap("restartButton");
-  tap("restartButton");
+  for (int tap = 0; tap < 2; ++tap) Player::Click("restartButton");
+  Loop::RunFor(1);
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(2);
   EXPECT_EQ(Level().mistakesCount, 0);
+  EXPECT_EQ(Told("restart revive"), 1);
 
   int lobbies = 0;
   const auto opened = Service<INavigation>().OnOpenWindowHandler().Subscribe(
@@ -569,6 +654,8 @@ TEST_F(Play, ATapShowsInTheSameFrame) {
   Loop::Step();
   EXPECT_NE(letter.state, PhraseLetterState::Hidden);
   EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
+  Loop::RunFor(1);
+  EXPECT_EQ(Player::Find("hintView").Get<engine::CanvasGroup>()->Alpha(), 0) << "the source is told once";
 }
 
 // As they come in after a frame that took long.

@@ -7,6 +7,7 @@
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarController.h"
 #include "game/events/DailyChallengeModule/Feature/Screen/CalendarMonthView.h"
+#include "game/events/DailyChallengeModule/Infrastructure/DailyChallengeLevelProgressData.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/INewDayObserver.h"
@@ -176,6 +177,29 @@ TEST_F(CalendarScreen, AnotherDayIsAskedAboutAndAnOldOneCostsAnAd) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(CalendarScreen, ADayThatCostAnAdGoesOnForNothing) {
+  Enter();
+  OpenCalendar();
+  Player::Click("previousMonthButton");
+  Tap(3);
+  for (const std::string label : {"Play", "Continue"}) {
+    EXPECT_EQ(TextOf("playButtonText"), label);
+    EXPECT_EQ(Player::IsThere("playButtonAds"), label == "Play");
+    Player::Click("playButtonText");
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Gameplay, 10)) << label;
+    const auto& level = Service<IUserProfile>().Get<DailyChallengeLevelProgressData>();
+    EXPECT_EQ(level.date, (Date{2026, 12, 3}));
+    EXPECT_TRUE(level.levelProgressData.IsPaidLevelInProgress()) << "no other ad may break in on it";
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::Step();
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    Loop::RunFor(2);
+    OpenCalendar();
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(CalendarScreen, TheFirstVisitLeadsIntoTheFirstLevel) {
   Enter(false);
   ASSERT_TRUE(Reach("DailyChallengeWelcomePopupView", 10));
@@ -233,15 +257,17 @@ TEST_F(CalendarScreen, TheWidgetHasItsDotOnceADay) {
     Loop::RunFor(1);
   };
   Enter();
-  EXPECT_TRUE(hasDot());
-  OpenCalendar();
-  Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
-  Loop::RunFor(0.5);
-  EXPECT_FALSE(hasDot());
-  comeBack();
-  EXPECT_FALSE(hasDot());
-  engine::Clock::Set(engine::Clock::UtcNow() + 24h);
-  comeBack();
+  for (const bool isLobbyLeft : {true, false}) {
+    EXPECT_TRUE(hasDot());
+    OpenCalendar();
+    Player::Click("DailyChallengeCalendarPopupView/Window/Rect/closeButton");
+    Loop::RunFor(0.5);
+    EXPECT_FALSE(hasDot());
+    comeBack();
+    EXPECT_FALSE(hasDot());
+    engine::Clock::Set(engine::Clock::UtcNow() + 24h);
+    isLobbyLeft ? comeBack() : Loop::RunFor(2);
+  }
   EXPECT_TRUE(hasDot());
 }
 

@@ -39,9 +39,12 @@ TEST(Journey, BehindTheLastLevelKnownOnesFollowUntilThereAreNewOnes) {
   JourneyTestBed bed(3);
   bed.SetLevels(3);
   bed.journey.SetTotalCompletedLevels(3);
+  int steps = 0;
+  const auto completed = bed.journey.LevelCompleted.Subscribe([&](const std::string&, int) { ++steps; });
   std::vector<std::string> played;
   for (int i = 0; i < 5; ++i) played.push_back(bed.WinNext());
   EXPECT_EQ(played, std::vector<std::string>({"level 1", "level 2", "level 1", "level 2", "level 1"}));
+  EXPECT_EQ(steps, 0) << "the last level's gift must not come with each of them";
   EXPECT_EQ(bed.journey.CompletedLevels(), 3);
 
   bed.journey.CreateCurrentLevel(false);

@@ -9,7 +9,7 @@ struct NoGiftAnalytics final : IGiftActivityAnalytics {
   void SendGiftClaimedEvent(GiftPlacement, const AnalyticsParameters&) override {}
 };
 
-// The second level brings two lamps in two lines.
+// The second level brings two lamps in two lines, the first one none any more.
 struct Rewards : JourneyTestBed {
   explicit Rewards(std::shared_ptr<MemoryProfile> player = std::make_shared<MemoryProfile>())
       : JourneyTestBed(5, std::move(player)) {
@@ -18,14 +18,16 @@ struct Rewards : JourneyTestBed {
     module->Bind<LevelRewardAnalytics>().AsSingle();
     module->Bind<LevelRewardService>().AsSingle();
     content::LevelRewardContainer items;
-    auto& item = *items.add_items();
-    item.set_id("second");
-    item.set_isactive(true);
-    item.set_level(2);
-    for (int i = 0; i < 2; ++i) {
-      auto& line = *item.add_rewards();
-      line.set_itemid("booster/openLetter");
-      line.set_amount(1);
+    for (const int level : {1, 2}) {
+      auto& item = *items.add_items();
+      item.set_id(level == 2 ? "second" : "first");
+      item.set_isactive(level == 2);
+      item.set_level(level);
+      for (int i = 0; i < 2; ++i) {
+        auto& line = *item.add_rewards();
+        line.set_itemid("booster/openLetter");
+        line.set_amount(1);
+      }
     }
     Fill<LevelRewardCollection>(items);
     service = &module->Resolve<LevelRewardService>();

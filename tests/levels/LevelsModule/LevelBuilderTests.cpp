@@ -135,6 +135,31 @@ TEST(LevelBuilder, AMissingPictureLeavesItsPartOpen) {
   EXPECT_TRUE(bed.Build(u"boat_", text, MechanicType::CornerPaper)->cornerPaper->papers.empty());
 }
 
+TEST(LevelBuilder, MechanicsThatAreSwitchedOffAreLeftOut) {
+  LevelsTestBed bed;
+  LevelLocalizationConfig text;
+  text.singleLocksAmount = text.doubleLocksAmount = text.scratchesAmount = 1;
+  text.countdowns = {2};
+  text.picture = PictureConfig{0, 1, "boat"};
+  const auto found = [&] {
+    const auto level = bed.Build(u"a_b_ c_d_e_f_g_h_i_ j_k_l_m_n_o_p_ q", text,
+                                 MechanicType::SingleLocker | MechanicType::DoubleLocker | MechanicType::Pictures |
+                                     MechanicType::CornerPaper | MechanicType::Countdown | MechanicType::Scratch);
+    std::set<std::string> mechanics;
+    if (level->HasPicture()) mechanics.insert("Picture");
+    if (level->HasCornerPaper()) mechanics.insert("CornerPaper");
+    for (const PhraseLineModel& line : level->phrase.lines)
+      for (const auto& block : line.blocks) mechanics.insert(ToStringValue(block->type));
+    return mechanics;
+  };
+  using Names = std::set<std::string>;
+  EXPECT_EQ(found(), Names({"Text", "Letter", "Picture", "CornerPaper", "SingleLocker", "DoubleLocker", "Countdown",
+                            "Scratch"}));
+  bed.SetSettings(R"({"lockOneMechanic": 0, "lockTwoMechanic": 0, "picturesMechanic": 0, "cornerpaperMechanic": 0,
+                      "countdownMechanic": 0, "scratchMechanic": 0})");
+  EXPECT_EQ(found(), Names({"Text", "Letter"}));
+}
+
 TEST(LevelBuilder, ACornerPaperHidesAllLettersAndTellsSomeOfThem) {
   LevelsTestBed bed;
   const auto level = bed.Build(u"abc a_", {}, MechanicType::CornerPaper);
@@ -143,6 +168,9 @@ TEST(LevelBuilder, ACornerPaperHidesAllLettersAndTellsSomeOfThem) {
   ASSERT_EQ(level->cornerPaper->papers.size(), 2u);  // the smaller one first
   EXPECT_EQ(level->cornerPaper->papers[0].letters.size(), 1u);
   EXPECT_EQ(level->cornerPaper->papers[1].letters.size(), 2u);
+
+  const auto full = bed.Build(u"abcdefghij k_", {}, MechanicType::CornerPaper);
+  for (const PaperModel& paper : full->cornerPaper->papers) EXPECT_EQ(paper.letters.size(), 4u) << "no more fit on it";
 }
 
 TEST(LevelBuilder, ACountdownNeverAsksForMoreLettersThanThereAre) {

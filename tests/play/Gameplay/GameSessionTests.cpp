@@ -226,6 +226,8 @@ TEST_F(Blockers, ScratchCardsGoWithTheLastLetterOfTheirCode) {
   Type(u'a');
   EXPECT_THAT(Fired(), ElementsAre("CompletePhraseLetterAction", "CompleteKeyboardLetterAction",
                                    "CompleteScratchAction", "CompleteScratchAction"));
+  for (const auto& [card, letter] : session->Level()->phrase.lines[0].specificPhraseBlocksModel.phraseBlocksScratches)
+    EXPECT_EQ(card->state, ScratchState::Completed) << "a saved level must not bring it back";
 }
 
 TEST_F(Blockers, ACornerPaperIsDoneWhenEachOfItsCodesIsKnown) {

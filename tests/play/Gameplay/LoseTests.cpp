@@ -69,7 +69,7 @@ TEST_F(Lose, WarnsOnceOfEverythingAtStakeBeforeTheRestart) {
     bool isAdReady;
     int presses;
   } rows[] = {
-      {"streak and holiday items", 4, true, true, 3},
+      {"streak and holiday items", 1, true, true, 3},
       {"streak", 4, false, true, 2},
       {"holiday items", 0, true, true, 2},
       {"second chance", 0, false, true, 2},

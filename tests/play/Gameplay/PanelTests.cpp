@@ -263,7 +263,9 @@ TEST(TopPanel, OpensTheSettingsOfTheLevel) {
   Loop::RunFor(0.1);
   EXPECT_FALSE(Settings::level);
   EXPECT_EQ(bed.Played(), "button haptic0 ");
+  bed.session->ReviveAsync({}).Forget();
   Solve(*bed.session);
+  ASSERT_EQ(bed.session->State(), GameSessionState::LevelCompleted);
   Player::Click("settingsBtn");
   EXPECT_EQ(bed.Played(), "") << "a won level can't be given up any more";
 }

@@ -429,7 +429,12 @@ TEST_F(PhraseBlockers, FramesMarkTheHintedPartThatIsSelected) {
   const auto isSelected = [this](int frame) {
     return canvas->GetAllBelow<PhrasePartHintView>().at(frame)->Owner().Get<engine::Animator>()->IsState("Selected");
   };
-  EXPECT_TRUE(isSelected(0));
+  for (const int letter : {3, 0}) {
+    session->ChangeCarriageIndexAsync(letter, {}).Forget();
+    Loop::RunFor(0.5);
+    EXPECT_EQ(isSelected(0), letter == 0);
+    EXPECT_EQ(isSelected(1), letter == 3);
+  }
   Type(u"abc", 0.1);
   Player::Shoot("phrase-hints-dissolving");
   Loop::RunFor(1);
