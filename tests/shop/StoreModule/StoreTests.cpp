@@ -3,6 +3,7 @@
 #include "Folders.h"
 #include "backend/GrpcWeb.h"
 #include "engine/platform/StandIn.h"
+#include "engine/scene/Canvas.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneInAppStore.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
@@ -91,6 +92,14 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   EXPECT_TRUE(std::ranges::any_of(StandIn::Calls(), [](const std::string& call) {
     return call.find("booster received") != std::string::npos && call.find("in shop buy") != std::string::npos;
   }));
+  float alpha = 1;
+  const auto isGone = [&alpha] {
+    if (!Player::IsThere("Thanks")) return true;
+    alpha = Player::Find("StorePurchaseStatusPopupView").Get<engine::CanvasGroup>()->Alpha();
+    return false;
+  };
+  EXPECT_TRUE(Loop::RunUntil(isGone, 3));
+  EXPECT_LT(alpha, 0.3f) << "it fades before it goes";
   Loop::RunFor(2);
   EXPECT_FALSE(Player::IsThere("Thanks"));
 

@@ -101,10 +101,7 @@ class Popup : public PopupPresenter<View> {
 
   Task<> Animate(engine::AnimationId trigger, CancellationToken token = {}) {
     const auto& animator = this->PopupView()->animator;
-    if (!animator) return CompletedTask();
-    Task<> end = AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token));
-    // Where it has no such state, what it plays instead is nothing to wait for.
-    return animator->IsState(trigger) ? std::move(end) : CompletedTask();
+    return animator ? AnimatorHelpers::PlayTriggerAwaitEnd(animator, trigger, std::move(token)) : CompletedTask();
   }
   void Release() {
     _open.request_stop();

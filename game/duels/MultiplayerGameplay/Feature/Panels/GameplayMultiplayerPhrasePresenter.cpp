@@ -62,8 +62,7 @@ void GameplayMultiplayerPhrasePresenter::UpdateIndicators(const UpdatePhraseLett
 
 Task<> GameplayMultiplayerPhrasePresenter::ShowMistakeAsync(ShowIncorrectPhraseLetterAction action,
                                                             CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::ValidationIncorrect);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::MediumImpact);
+  _multimediaController.Play(AudioSoundParams::ValidationIncorrect, VibrationPattern::MediumImpact);
   co_await ShowIncorrectLetter(*action.letter, *action.enteredLetter, token);
   _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
 }

@@ -120,8 +120,7 @@ void GameplayMultiplayerTopPanelPresenter::ToggleHint(SessionType side) {
   if (wasOpen) return;
   _openHint = side;
   _view->boosters[side]->ShowHint();
-  _multimediaController.PlaySound(AudioSoundParams::HintToggle);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::SoftImpact);
+  _multimediaController.Play(AudioSoundParams::HintToggle, VibrationPattern::SoftImpact);
 }
 
 void GameplayMultiplayerTopPanelPresenter::HideHint() {

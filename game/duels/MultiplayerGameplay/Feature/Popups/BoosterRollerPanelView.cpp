@@ -2,6 +2,7 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/CancellationTokenExtensions.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 namespace {
@@ -32,8 +33,8 @@ void BoosterRollerPanelView::SetBooster(const IPassiveBooster& booster) {
   const auto* const describable = dynamic_cast<const IEffectDescribable*>(&booster);
   _hasEffect = describable;
   boosterEffectText->SetText(describable ? describable->EffectDescription() : "");
-  const auto card = std::ranges::find(_cards, booster.Type(), [](const auto& entry) { return entry.first; });
-  _card = card == _cards.end() ? nullptr : card->second;
+  const auto* const entry = Find(_cards, booster.Type(), &decltype(_cards)::value_type::first);
+  _card = entry ? entry->second : nullptr;
   if (_card && _cards.size() > 1) _card->Owner().SetSiblingIndex(1);
 }
 

@@ -108,11 +108,9 @@ Task<> GameplayMultiplayerPopupPresenter::NavigateToResultPopupAsync(Multiplayer
 }
 
 Task<> GameplayMultiplayerPopupPresenter::PlayEndAsync(CancellationToken token) {
-  _multimediaController.PlaySound(AudioSoundParams::LettersFlip);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::Failure);
+  _multimediaController.Play(AudioSoundParams::LettersFlip, VibrationPattern::Failure);
   co_await AtMost(kLongestFlip, _context->PhrasePresenter()->PlayFlipLettersAnimationAsync(token), token);
-  _multimediaController.PlaySound(AudioSoundParams::LevelLettersOpened);
-  _multimediaController.PlayHapticFeedback(VibrationPattern::RigidImpact);
+  _multimediaController.Play(AudioSoundParams::LevelLettersOpened, VibrationPattern::RigidImpact);
   co_await engine::Delay(kSecondsBeforeTitles, token);
   PopupView()->PlayTransitionAnimationState();
 }
