@@ -94,8 +94,6 @@ class Bundles {
         Drop(result);
       else
         operation->result = std::move(result);
-    } catch (const OperationCanceledException&) {
-      throw;
     } catch (...) {
       failure = std::current_exception();
     }

@@ -63,8 +63,6 @@ Task<SyncTournamentScoreCommand::Answer> SyncTournamentScoreCommand::ExecuteAsyn
     if (requestDelay > TimeSpan(0)) co_await engine::Delay(std::chrono::duration<double>(requestDelay).count(), token);
     Answer answer = co_await SendAsync(participationId, token);
     co_return answer;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const TournamentFatalException&) {
     throw;
   } catch (const ConnectionLostException&) {
@@ -109,8 +107,6 @@ Task<GetTournamentStateCommand::Answer> GetTournamentStateCommand::ExecuteAsync(
   try {
     Answer answer = co_await SyncStateAsync(syncDebt, participationId, token);
     co_return answer;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const TournamentFatalException&) {
     throw;
   } catch (const std::exception& exception) {
@@ -154,8 +150,6 @@ Task<bool> ClaimTournamentRewardCommand::SendDebtsAsync(std::string participatio
   try {
     co_await _syncScore.SendAsync(participationId, token);
     co_return true;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const ConnectionLostException&) {
     throw;
   } catch (const std::exception& exception) {  // the player still gets the prize
@@ -190,8 +184,6 @@ Task<bool> UpdateUserProfileCommand::ExecuteAsync(std::string name, std::string 
   try {
     const auto answer = co_await _services.client.UpdateUserProfile(name, avatarId, token);
     co_return answer.has_value();
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const ConnectionLostException&) {
   } catch (const std::exception& exception) {
     Log::Exception(exception);

@@ -49,8 +49,6 @@ class TournamentCommand : public Object {
         auto calling = asyncCall();
         T answer = co_await calling;
         co_return answer;
-      } catch (const engine::OperationCanceledException&) {
-        throw;
       } catch (const TournamentFatalException&) {
         throw;
       } catch (const ConnectionLostException&) {

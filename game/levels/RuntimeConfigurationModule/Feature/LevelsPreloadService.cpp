@@ -42,8 +42,6 @@ Task<bool> LevelsPreloadService::CheckPreloadOnStartupAsync(std::vector<std::str
     co_await RunPrefetchManualAsync(PreloadReason::Startup, languages, token);
     engine::ThrowIfCancelled(token);
     co_return true;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& e) {
     _logService.LogError(fmt::format("[LevelsPreloadService] Failed to preload levels: {}", e.what()));
   }

@@ -97,8 +97,6 @@ Task<bool> ConfigurationsManager::TryProvider(IConfigProvider& provider, std::st
       if (!loader.IsLoaded()) throw std::runtime_error("There is nothing to load");
       co_await AssignConfigs(provider.ContentType(), loader.Configs());
       co_await loader.RewriteLocalCache(provider.PersistentDataConfigsFolder());
-    } catch (const engine::OperationCanceledException&) {
-      throw;
     } catch (const std::exception&) {
       failure = std::current_exception();
     }

@@ -45,8 +45,6 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::LoadConfigsAsync(ConfigLoad
       co_await engine::ToMain();
     }
     co_return ConfigLoadResult::SucceededWith(std::move(applied));
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& e) {
     error = e.what();
   }
@@ -68,8 +66,6 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::TryRestoreFromCache(ConfigB
     if (cached->empty() || (!mayBeOutdated && !IsCurrent(names, *cached)))
       co_return ConfigLoadResult::Failed("[RuntimeConfigs] Local cached configs are outdated");
     co_return ConfigLoadResult::SucceededWith(co_await RewriteConfigsToCollections(cached));
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& e) {
     error = e.what();
   }
@@ -129,8 +125,6 @@ Task<AppliedBatchInfo> RuntimeConfigurationsManager::RewriteConfigToCollection(c
       consumer.ConsumeConfigurationData(data);
       co_return AppliedBatchInfo{true, batch.config, batch.variantName, 0, -1};
     }
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& e) {
     error = e.what();
   }

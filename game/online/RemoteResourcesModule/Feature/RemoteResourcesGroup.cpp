@@ -77,8 +77,6 @@ Task<bool> RemoteResourcesGroup::Persist(Step step, std::string failure, Cancell
     try {
       const bool answer = co_await (this->*step)(token);
       co_return answer;
-    } catch (const engine::OperationCanceledException&) {
-      throw;
     } catch (const std::exception& exception) {
       _logService.LogError("[RemoteResources] " + failure + exception.what());
     }

@@ -49,8 +49,6 @@ Task<> ZephraneSessionExpirationHandler::RefreshSessionAsync() {
     const auto response = co_await ZephraneClientAPI::RefreshSessionAsync(std::move(request));
     RunSessionTimer(RequestInfoProvider::GetDateTimeFromUnixTimeStamp(response.session().expired_at().seconds(), false),
                     false);
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (...) {
     failure = std::current_exception();
   }

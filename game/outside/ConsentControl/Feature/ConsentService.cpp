@@ -53,8 +53,6 @@ Task<bool> ConsentService::TryToLaunch(bool isDebugMode, CancellationToken token
     else
       co_await ProcessConsentResponse(status.consents, token);
     co_return true;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     Log::Error("[Usercentrics] initialize error: {}", exception.what());
   }
@@ -99,8 +97,6 @@ Task<> ConsentService::RequestTcf() {
     const std::optional<std::string> tcfString = co_await _platform.RequestTcfString();
     _tcfString = tcfString.value_or("");
     Log::Info("[Usercentrics] TCF data received. TCString: {}", tcfString.value_or("No TCString available"));
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     Log::Error("[Usercentrics] No TCF data: {}", exception.what());  // the player's answer holds without it
   }

@@ -107,8 +107,6 @@ Task<bool> AdLoop::WatchAdAsync(std::shared_ptr<AdUnitContext> context, AdUnitTy
     const bool isShown = co_await showing;
     StartRun();
     co_return isShown;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const ShowAdException& exception) {
     StartAgainAfter(exception, false);
     throw;

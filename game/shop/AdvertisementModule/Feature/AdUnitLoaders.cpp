@@ -41,8 +41,6 @@ Task<AdRequestResult> AdRequester::Request(AdUnitType type, std::string adUnitId
     auto waiting = answer.Wait(token);
     AdRequestResult result = co_await waiting;
     co_return result;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     AdLogger::LogError(
         fmt::format("{} ad failed to load: {} with exception: {}", TitleOf(type), adUnitId, exception.what()));

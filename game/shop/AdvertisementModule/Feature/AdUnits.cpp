@@ -128,8 +128,6 @@ Task<bool> InterstitialAdUnit::ShowAsync(std::shared_ptr<InterstitialAdContext> 
     auto showing = Strategy().ShowAsync(std::move(context));
     const bool isShown = co_await showing;
     co_return isShown;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     _analytics.SetCustomCrashlyticsKey("ShowInterstitialAdError", exception.what());
     AdLogger::LogError(std::string("Error while showing interstitial: ") + exception.what());
@@ -157,8 +155,6 @@ Task<bool> RewardedAdUnit::ShowAsync(std::shared_ptr<RewardedAdContext> context)
       _watchedAds.IncrementRewardedAdsViewedCount();
       SaveLastShowTime();
     }
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     _analytics.SetCustomCrashlyticsKey("Show Rewarded Ad",
                                        "Placement " + placement + " \n Message " + exception.what());

@@ -22,8 +22,6 @@ Task<bool> AmazonSDKManager::LoadAdAsync(AdUnitType type, std::string adUnitId) 
                                  bid.content);
     if (bid.hasFailed && type == AdUnitType::Banner) AdLogger::LogWarning("[AmazonSDK Proxy] Banner not loaded");
     co_return !bid.hasFailed;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     AdLogger::LogError(fmt::format("[AmazonSDK Proxy] Load {} {} failed with exception: {}", NameOf(type), adUnitId,
                                    exception.what()));

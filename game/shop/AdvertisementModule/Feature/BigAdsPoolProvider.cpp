@@ -68,8 +68,6 @@ Task<bool> BigAdsPoolProvider::ShowAdAsync(AdUnitType adUnitType, std::shared_pt
     auto watching = ad->WatchAdAsync(context, adUnitType, readyAds);
     const bool isShown = co_await watching;
     co_return isShown;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const ShowAdException& exception) {
     notStarted.customErrorAdInfo = exception.errorAdInfo;
     notStarted.adGuid = exception.adGuid;

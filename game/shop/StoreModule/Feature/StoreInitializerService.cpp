@@ -38,8 +38,6 @@ Task<bool> StoreInitializerService::TryToOpen(CancellationToken token) {
     _purchaseService.Initialize();
     co_await _storeService.Initialize(token);
     co_return true;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     _logService.LogException(exception);
     co_return false;

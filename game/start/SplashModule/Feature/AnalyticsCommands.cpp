@@ -55,8 +55,6 @@ Task<> FirebaseInitializeCommand::ReportPseudoId() {
   try {
     const std::string id = co_await _appAnalytics.GetInstanceId();
     _analytics.SetUserProperty(AppEventConstants::UserPseudoId, id);
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     _logService.LogError(std::string("Failed to set Firebase pseudo ID, error: ") + exception.what());
   }

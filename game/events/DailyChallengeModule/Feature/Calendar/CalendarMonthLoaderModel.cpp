@@ -17,8 +17,6 @@ Task<> CalendarMonthLoaderModel::Load() {
       auto fetching = Fetch(_lifetime.get_token());
       auto waiting = engine::Delay(kLongestWait, _lifetime.get_token(), engine::TimeKind::Real);
       co_await engine::WhenAny(std::move(fetching), std::move(waiting));
-    } catch (const engine::OperationCanceledException&) {
-      throw;
     } catch (const std::exception& exception) {
       _logService.LogError("The picture of the month " + _imageResourceId + " can't be loaded: " + exception.what());
     }

@@ -22,8 +22,6 @@ Task<bool> Succeeds(Task<bool> task) {
   try {
     const bool isDone = co_await task;
     co_return isDone;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }

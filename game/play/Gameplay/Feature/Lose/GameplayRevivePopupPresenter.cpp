@@ -25,8 +25,6 @@ Task<bool> GameplayRevivePopupPresenter::WatchAdAsync(CancellationToken token) {
   try {
     const RewardAdResult ad = co_await _reviveService.RequestReviveAsync(token);
     co_return ad.hasReward;
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }

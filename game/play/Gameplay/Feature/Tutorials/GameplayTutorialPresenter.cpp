@@ -21,8 +21,6 @@ Task<> GameplayTutorialPresenter::PlayTutorial(TutorialType tutorialType, Cancel
       [this](game::TutorialType type, int step, int total) { TutorialStepStarted.Raise(type, step, total); });
   try {
     co_await Play(tutorial, token);
-  } catch (const engine::OperationCanceledException&) {
-    throw;
   } catch (const std::exception& exception) {
     Log::Exception(exception);  // the level goes on without the lesson
   }
