@@ -33,8 +33,7 @@ Task<> NavigationRoutePresenter::CloseAsync(std::any answer) {
 
 Task<> NavigationRoutePresenter::RunGuarded(Task<> (NavigationRoutePresenter::*hook)()) {
   try {
-    Task<> running = (this->*hook)();
-    co_await running;
+    co_await (this->*hook)();
   } catch (const engine::OperationCanceledException&) {  // the game ends
   } catch (const std::exception& exception) {
     Log::Exception(exception);

@@ -98,8 +98,7 @@ Task<> HolidayEventOfferService::RunOffer(Offer offer, CancellationToken token) 
     std::vector<Task<>> ends;
     ends.push_back(offer->ExecuteAsync(source.Token()));
     ends.push_back(engine::Until([this, offer] { return GetAvailableOffer() != offer; }, source.Token()));
-    auto end = engine::WhenAny(std::move(ends));
-    co_await end;
+    co_await engine::WhenAny(std::move(ends));
   }
   offer->Deactivate();
   Model().ResetLastOfferShownDate();

@@ -20,8 +20,7 @@ Task<> WaitASecondAtMost(Task<> task, CancellationToken token) {
 // A failure goes to the log, and is no success.
 Task<bool> Succeeds(Task<bool> task) {
   try {
-    const bool isDone = co_await task;
-    co_return isDone;
+    co_return co_await task;
   } catch (const std::exception& exception) {
     Log::Exception(exception);
   }
