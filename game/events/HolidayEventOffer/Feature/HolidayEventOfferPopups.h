@@ -20,17 +20,6 @@ struct HolidayEventOfferView final : PopupView {
 
 // What the popups of all baskets need of the game.
 struct HolidayOfferPopupServices {
-  HolidayOfferPopupServices(IRemoteResourcesGroupProvider& groups, ITimeProviderSwitcher& clock, IStoreService& store,
-                            IHolidayEventOfferService& offers, IHolidayEventOfferAnalytics& analytics,
-                            IPurchaseService& purchases, engine::Container& container)
-      : groups(groups),
-        clock(clock),
-        store(store),
-        offers(offers),
-        analytics(analytics),
-        purchases(purchases),
-        container(container) {}
-
   IRemoteResourcesGroupProvider& groups;
   ITimeProviderSwitcher& clock;
   IStoreService& store;

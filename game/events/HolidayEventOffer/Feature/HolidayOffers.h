@@ -13,16 +13,6 @@ namespace game {
 
 // What all of them need of the game.
 struct HolidayOfferTools {
-  HolidayOfferTools(ITimeProviderSwitcher& clock, IStoreService& store, IPurchaseService& purchases,
-                    IInAppProductStorage& products, IDeferredPurchasesService& deferredPurchases,
-                    IHolidayStoryEventService& event)
-      : clock(clock),
-        store(store),
-        purchases(purchases),
-        products(products),
-        deferredPurchases(deferredPurchases),
-        event(event) {}
-
   ITimeProviderSwitcher& clock;
   IStoreService& store;
   IPurchaseService& purchases;

@@ -16,10 +16,6 @@ namespace game {
 
 // What the offers of all events need of the game.
 struct StoryEventOfferTools {
-  StoryEventOfferTools(ILevelProgressManager& journey, IRemoteResourcesGroupProvider& groups, INavigation& navigation,
-                       IUserProfileSettings& settings, ITutorialService& tutorials)
-      : journey(journey), groups(groups), navigation(navigation), settings(settings), tutorials(tutorials) {}
-
   ILevelProgressManager& journey;
   IRemoteResourcesGroupProvider& groups;
   INavigation& navigation;

@@ -14,16 +14,6 @@ namespace game {
 
 // What the levels of every event need of the game.
 struct EventLevelServices {
-  EventLevelServices(ILevelDataConverter& levelDataConverter, ILevelService& levelService,
-                     LevelLocalizationProvider& levelLocalizationProvider, ILevelProgressManager& levelProgressManager,
-                     IUserProfile& userProfile, IUserProfileSettings& userProfileSettings)
-      : converter(levelDataConverter),
-        levels(levelService),
-        localization(levelLocalizationProvider),
-        journey(levelProgressManager),
-        profile(userProfile),
-        settings(userProfileSettings) {}
-
   ILevelDataConverter& converter;
   ILevelService& levels;
   LevelLocalizationProvider& localization;

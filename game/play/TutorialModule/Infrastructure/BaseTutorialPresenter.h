@@ -26,16 +26,6 @@ class ITutorialPresenter {
 // What every tutorial needs of the game, so that its presenter names only what is its own. Each one gets new ones,
 // which know the items of its module.
 struct TutorialServices {
-  TutorialServices(engine::Container& requester, std::shared_ptr<ITutorialItemFactory> tutorialItemFactory,
-                   ITutorialManager& tutorialManager, ITutorialAnalytics& tutorialAnalytics, IL12& texts,
-                   ILogService& logService)
-      : container(requester),
-        items(std::move(tutorialItemFactory)),
-        manager(tutorialManager),
-        analytics(tutorialAnalytics),
-        l12(texts),
-        log(logService) {}
-
   engine::Container& container;
   const std::shared_ptr<ITutorialItemFactory> items;
   ITutorialManager& manager;

@@ -27,19 +27,6 @@ struct AdTrigger {
 };
 
 struct AdTriggerServices {
-  AdTriggerServices(const AdsSettings& settings, ILevelProgressManager& levelProgressManager,
-                    IInterstitialAdFacade& interstitialAds, IServerDateTimeProvider& clock,
-                    IRewardedAdFacade& rewardedAds, INoAdsOfferService& noAdsOffer,
-                    INoAdsTemporaryOfferService& noAdsTemporaryOffer, IGlobalStateManager& globalStateManager)
-      : settings(settings),
-        levelProgressManager(levelProgressManager),
-        interstitialAds(interstitialAds),
-        clock(clock),
-        rewardedAds(rewardedAds),
-        noAdsOffer(noAdsOffer),
-        noAdsTemporaryOffer(noAdsTemporaryOffer),
-        globalStateManager(globalStateManager) {}
-
   const AdsSettings& settings;
   ILevelProgressManager& levelProgressManager;
   IInterstitialAdFacade& interstitialAds;

@@ -31,18 +31,6 @@ struct ShowAdException final : std::runtime_error {
 
 // What the ad units of all pools need.
 struct AdLoopServices {
-  AdLoopServices(engine::IAdMediation& mediation, AdScreen& screen, AmazonSDKManager& bids, AdRequester& requester,
-                 AdsPoolEventSystem& events, ICrashlyticsManager& crashlyticsManager,
-                 InterstitialAdAnalytics& interstitialAnalytics, RewardedAdAnalytics& rewardedAnalytics)
-      : mediation(mediation),
-        screen(screen),
-        bids(bids),
-        requester(requester),
-        events(events),
-        crashlyticsManager(crashlyticsManager),
-        interstitialAnalytics(interstitialAnalytics),
-        rewardedAnalytics(rewardedAnalytics) {}
-
   engine::IAdMediation& mediation;
   AdScreen& screen;
   AmazonSDKManager& bids;

@@ -12,21 +12,6 @@ namespace game {
 
 // What the choice of boosters needs of the game.
 struct BoostersSelectionServices {
-  BoostersSelectionServices(IGameplayBoosterSelectionSessionService& boosterSelection,
-                            IPassiveBoosterViewFactory& boosterViewFactory,
-                            IMultiplayerGameplayAnalytics& duelAnalytics, MultiplayerGameplaySettingModel& settingModel,
-                            IGameplayAdManager& gameplayAdManager, IRewardedAdFacade& rewardedAdFacade,
-                            ISceneTransitionService& sceneTransitionService,
-                            IMultimediaController& multimediaController)
-      : selection(boosterSelection),
-        viewFactory(boosterViewFactory),
-        analytics(duelAnalytics),
-        settings(settingModel),
-        ads(gameplayAdManager),
-        rewardedAds(rewardedAdFacade),
-        scenes(sceneTransitionService),
-        multimedia(multimediaController) {}
-
   IGameplayBoosterSelectionSessionService& selection;
   IPassiveBoosterViewFactory& viewFactory;
   IMultiplayerGameplayAnalytics& analytics;

@@ -18,19 +18,6 @@ namespace game {
 
 // What the services of all events need of the game.
 struct StoryEventServices {
-  StoryEventServices(IUserProfile& profile, IUserProfileSettings& settings, IRemoteResourcesGroupProvider& groups,
-                     ITimeProviderSwitcher& clock, ILevelProgressManager& journey, ITutorialService& tutorials,
-                     ILevelsPreloadService& levels, const StoryEventChapterCollection& chapters, ILogService& log)
-      : profile(profile),
-        settings(settings),
-        groups(groups),
-        clock(clock),
-        journey(journey),
-        tutorials(tutorials),
-        levels(levels),
-        chapters(chapters),
-        log(log) {}
-
   int64_t Now() const { return clock.UnixNow(); }
 
   IUserProfile& profile;

@@ -11,9 +11,6 @@ namespace game {
 
 // What the cards of all events need of the game.
 struct StoryEventCardServices {
-  StoryEventCardServices(IL12& l12, IRemoteResourcesGroupProvider& groups, IPopupFeedback& feedback)
-      : l12(l12), groups(groups), feedback(feedback) {}
-
   IL12& l12;
   IRemoteResourcesGroupProvider& groups;
   IPopupFeedback& feedback;

@@ -17,24 +17,6 @@ namespace game {
 
 // What all win popups need of the game, so that each names only what is its own.
 struct WinPopupServices {
-  WinPopupServices(ISceneTransitionService& sceneTransitionService, ILevelProgressManager& levelProgressManager,
-                   ILevelManager& levelManager, IColorPatternService& colorPatternService,
-                   IGameplayAdManager& gameplayAdManager, ILevelRewardService& levelRewardService,
-                   IGameAppReviewManager& gameAppReviewManager, IUserProfileSettings& userProfileSettings,
-                   ILogService& logService, std::shared_ptr<GameplayWinNextButtonTutorialPresenter> nextButtonTutorial,
-                   std::shared_ptr<WinPopupTournamentInfoPresenter> tournamentInfo)
-      : transitions(sceneTransitionService),
-        progress(levelProgressManager),
-        levels(levelManager),
-        colors(colorPatternService),
-        ads(gameplayAdManager),
-        rewards(levelRewardService),
-        reviews(gameAppReviewManager),
-        settings(userProfileSettings),
-        log(logService),
-        nextButtonTutorial(std::move(nextButtonTutorial)),
-        tournament(std::move(tournamentInfo)) {}
-
   ISceneTransitionService& transitions;
   ILevelProgressManager& progress;
   ILevelManager& levels;

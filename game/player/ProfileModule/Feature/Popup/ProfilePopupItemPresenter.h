@@ -9,10 +9,6 @@ namespace game {
 
 // What items in the profile popup need of the game.
 struct ProfileItemServices {
-  ProfileItemServices(IProfileService& profile, ProfileItemsService& profileItems,
-                      ProfileItemsPurchaseService& profilePurchases, Asset<ProfileCollection>& profileCollection)
-      : service(profile), items(profileItems), purchases(profilePurchases), collection(profileCollection) {}
-
   IProfileService& service;
   ProfileItemsService& items;
   ProfileItemsPurchaseService& purchases;
