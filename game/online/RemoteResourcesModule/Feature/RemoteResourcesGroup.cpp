@@ -138,7 +138,7 @@ Task<> RemoteResourcesGroup::CleanCacheAsync(CancellationToken token) {
 }
 
 void RemoteResourcesGroup::Dispose() {
-  CancellationTokenSource(std::exchange(_lifetime, CancellationTokenSource())).request_stop();
+  _lifetime.Restart();
   CleanPreloadedContent();
 }
 

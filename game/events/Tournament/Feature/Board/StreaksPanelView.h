@@ -43,7 +43,6 @@ class StreaksPanelView final : public Component {
  private:
   bool HasActiveStreak() const { return _activeStreakIndex >= 0; }
   // Lasts until somebody forces the animations.
-  CancellationToken BeginChange();
 
   std::vector<Ref<StreakView>> streakViews;
   float spacing = 0;
