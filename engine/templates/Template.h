@@ -80,9 +80,6 @@ Ref<T> CreateComponent(Container& container, std::string objectName, Ref<SceneOb
   return SceneObject::Create(std::move(objectName), parent)->template Add<T>(&container);
 }
 
-// Gives all components of the object, and of those below it, their services.
-void InjectInto(Container& container, SceneObject& object);
-
 template <class T>
 requires std::derived_from<T, Component>
 struct AssetReader<T> {

@@ -31,7 +31,6 @@ void Image::SetLook(const Look& look) { Change<const Look*>(_look, &look); }
 void Image::SetState(LookState state) { Change(_state, state); }
 void Image::SetColor(Color color) { Change(_paint.color, color); }
 void Image::SetFill(float share) { Change(_paint.fill, std::clamp(share, 0.0f, 1.0f)); }
-void Image::SetColorFactor(float factor) { Change(_paint.colorFactor, factor); }
 void Image::SetMaterial(const Material* material) { Change(_paint.material, material); }
 
 void Image::SetNativeSize() {

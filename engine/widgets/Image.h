@@ -26,14 +26,12 @@ class Image final : public Component {
   void SetFill(float share);
   // 0 shows the own colours, 0.3 dims them.
   float ColorFactor() const { return _paint.colorFactor; }
-  void SetColorFactor(float factor);
   // Null for the own colours.
   void SetMaterial(const Material* material);
   // Takes the size of its picture.
   void SetNativeSize();
 
   // Whether it takes the taps on its rectangle, and so keeps them from what is below.
-  bool CatchesTaps() const { return _catchesTaps; }
   void SetCatchesTaps(bool catches) { _catchesTaps = catches; }
 
  private:

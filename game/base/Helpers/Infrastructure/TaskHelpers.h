@@ -8,9 +8,6 @@ namespace game {
 // Runs what must not disturb its caller.
 class TaskHelpers {
  public:
-  // Lets a running task go on by itself.
-  static void Run(Task<> task) { task.Forget(); }
-
   // Calls the function, if there is one; what it throws goes to the log.
   template <class... Params, class... Args>
   static void SafeInvoke(const std::function<void(Params...)>& action, Args&&... args) {

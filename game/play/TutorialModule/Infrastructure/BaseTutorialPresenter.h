@@ -93,7 +93,6 @@ class BaseTutorialPresenter : public Object, public virtual ITutorialPresenter, 
   }
   TutorialServices& Services() const { return *_services; }
   int CurrentStepIndex() const { return _currentStepIndex; }
-  void SetCurrentStepIndex(int index) { _currentStepIndex = index; }
 
  private:
   using IsKind = bool (*)(const BaseTutorialItemView&);

@@ -34,7 +34,6 @@ class DailyChallengeCalendarController final {
   // Goes to today; the chosen day stays.
   void InitializeWithoutCurrentDay();
   // Looks anew at what is won.
-  void RefreshCurrentMonth();
   void RefreshMonth(int year, int month);
 
   // Not past the present month; there is always one before.
