@@ -10,45 +10,19 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
-#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
-#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
+#include "tests/outside/CrashlyticsModule/CrashReports.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
+#include "tests/player/UserProfile/MemorySettings.h"
 
 namespace game {
 namespace {
 
-struct Silence final : ILogService, ICrashlyticsManager {
-  void Initialize(std::vector<AppLogType>) override {}
-  void Log(const std::string&) override {}
-  void LogWarning(const std::string&) override {}
-  void LogError(const std::string&) override {}
-  void LogException(const std::exception&) override {}
-  bool IsInitialized() const override { return true; }
-  Task<> Initialize(std::string) override { return CompletedTask(); }
-  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
-  void SendLog(const std::string&) override {}
-  void SendException(const std::exception&) override {}
-};
-
-struct EnglishPlayer final : IUserProfileSettings {
-  std::string UserId() const override { return ""; }
-  bool IsSoundsOn() const override { return true; }
-  bool IsMusicOn() const override { return true; }
-  bool IsVibrationOn() const override { return true; }
-  std::string AppVersion() const override { return ""; }
-  std::string LanguageCode() const override { return "en"; }
-  void SetSoundsState(bool) override {}
-  void SetVibrationState(bool) override {}
-  void SetMusicState(bool) override {}
-  void SetLanguageCode(const std::string&) override {}
-};
-
 // A long phrase with every mechanic but the picture.
 struct LevelBench : benchmark::Fixture {
   LevelBench() {
-    container.Bind<ILogService, ICrashlyticsManager>().To<Silence>().AsSingle();
+    container.Bind<ICrashlyticsManager>().To<CrashReports>().AsSingle();
     container.Bind<IUserProfile>().To<MemoryProfile>().AsSingle();
-    container.Bind<IUserProfileSettings>().To<EnglishPlayer>().AsSingle();
+    container.Bind<IUserProfileSettings>().To<MemorySettings>().AsSingle();
     container.Install<ConfigurationsGlobalInstaller>();
     container.Install<AlphabetProviderModuleGlobalInstaller>();
     container.Install<EncryptionModuleGlobalInstaller>();

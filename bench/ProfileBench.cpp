@@ -5,8 +5,6 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "game/base/AntiFraudModule/Feature/EncryptedFilesHandler.h"
-#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelProgressData.h"
 #include "game/player/UserProfile/Feature/UserProfile.h"
 #include "game/player/UserProfile/Infrastructure/CharacterInfo.h"
@@ -54,7 +52,7 @@ class Profile {
   }
 
   void Start() {
-    profile = std::make_shared<UserProfile>(backend, backend, backend, files, device, log);
+    profile = std::make_shared<UserProfile>(backend, backend, backend, files, device);
     profile->Initialize();
   }
   static LevelProgressData Level() {
@@ -78,8 +76,6 @@ class Profile {
   }();
   ProfileBackend backend;
   ProfileDevice device;
-  DebugLogHandler handler;
-  LogService log{handler};
   EncryptedFilesHandler files{device};
   std::shared_ptr<UserProfile> profile;
 };

@@ -32,7 +32,7 @@ class GameModules : public testing::Test {
     project.Dispose();
     for (const auto& root : engine::Scenes::Roots()) root->Destroy();
     Loop::Shutdown();
-    Log::SetExceptionsOnly(false);
+    Log::AllowAll();
     engine::Files::DeleteTree(folder);
   }
 

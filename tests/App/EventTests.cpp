@@ -205,7 +205,7 @@ TEST_F(Events, AFestivalIsPaidWithWhatLiesOnLetters) {
   Shoot();
   EXPECT_EQ(finds(), 10) << "the first level is free";
 
-  // Who is thrown out before the level begins pays for it once.
+  // A player who is thrown out before the level begins pays for it once.
   Player::Click("Window/actionButton");
   StartInLobby();
   ASSERT_TRUE(TapUntil("playButton"));

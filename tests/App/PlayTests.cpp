@@ -255,6 +255,7 @@ TEST_F(Play, ALampWithoutAnAdHasOneAsSoonAsTheNetworkDoes) {
 TEST_F(Play, AFestivalPutsPumpkinsOnLetters) {
   StartInLobby();
   PlaySmallFair(TheGame().Project(), {.itemsPerLevel = 4});
+  causedErrors = {"not found in group 'Fair'"};  // it has no pictures for its baskets
   EnterLevel();
   EXPECT_TRUE(Player::IsThere("LetterCollectibleItemView"));
   Player::Shoot("play-pumpkins");
@@ -262,7 +263,7 @@ TEST_F(Play, AFestivalPutsPumpkinsOnLetters) {
   EXPECT_EQ(Errors(), Lines());
 }
 
-// Who has more levels behind them than a language has meets known ones there, and goes on in another language.
+// With more levels won than a language has, the player meets known ones there, and goes on in another language.
 TEST_F(Play, TheRoadGoesOnBehindTheLastLevel) {
   StartInLobby();
   ILevelProgressManager& journey = Service<ILevelProgressManager>();

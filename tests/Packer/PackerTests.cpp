@@ -6,7 +6,6 @@
 #include "content/OffersCollection.pb.h"
 #include "content/SegmentFileEntityContainer.pb.h"
 #include "engine/data/Files.h"
-#include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
 #include "tests/TestFolder.h"
 #include "tools/packer/Downloads.h"
@@ -21,14 +20,8 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-struct NoLog : game::ILogHandler {
-  void LogFormat(const std::string&, game::AppLogType) override {}
-};
-
 std::map<std::string, std::string> Pack(Content& content) {
-  NoLog handler;
-  game::LogService log(handler);
-  game::AlphabetStorage alphabets(log);
+  game::AlphabetStorage alphabets;
   return Pack(content, alphabets);
 }
 
@@ -147,9 +140,7 @@ TEST(Packer, HidesTheSameLettersOnEveryMachine) {
 TEST(Packer, TellsHowManyLettersAreHiddenAndHowManyMustBeGuessed) {
   Content content = MakeContent();
   Pack(content);
-  NoLog handler;
-  game::LogService log(handler);
-  game::AlphabetStorage alphabets(log);
+  game::AlphabetStorage alphabets;
   const std::string table = LevelTable(content, alphabets);
   EXPECT_THAT(table, testing::HasSubstr("\n    1    2/0    2/0 "));
   EXPECT_THAT(table, testing::HasSubstr("\n    2    6/2    6/2 ")) << "the word of the picture is known";

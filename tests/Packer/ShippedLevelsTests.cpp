@@ -86,7 +86,7 @@ TEST_F(ShippedLevels, AreWonInEveryLanguageAndHaveTheirMechanics) {
     WinAll<content::StoryEventLevelsItem>(LevelType::StoryEvent);
     WinAll<content::HolidayStoryEventLevelsItem>(LevelType::HolidayStoryEvent);
   }
-  EXPECT_THAT(errors, IsEmpty());
+  EXPECT_THAT(log.Errors(), IsEmpty());
 }
 
 // One ordinary level and one free gift a day are enough for the whole festival, without buying.

@@ -63,8 +63,7 @@ class DuelPlayer {
 };
 
 // Knows each letter whose number is solved elsewhere. Others it guesses, the better the more of their word stands open.
-// It prefers those that bring much, but not at any
-// risk.
+// It prefers those that bring much, but not at any risk.
 class AveragePlayer final : public DuelPlayer {
  public:
   double SecondsToThink() override { return 3 + 7 * engine::Random::Float(); }

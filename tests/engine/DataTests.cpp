@@ -26,10 +26,10 @@ TEST(Logs, OnlyExceptionsPassWhenSoSet) {
   LogCapture log;
   Log::Info("as it is: {}");
   Log::Warning("{} of {}", 1, "two");
-  Log::SetExceptionsOnly(true);
+  Log::Allow({});
   Log::Error("lost");
   Log::Exception(std::runtime_error("kept"));
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   EXPECT_EQ(log.Lines(), (std::vector<std::string>{"info: as it is: {}", "warning: 1 of two", "exception: kept"}));
 }
 

@@ -4,8 +4,6 @@
 #include <iostream>
 
 #include "engine/data/Files.h"
-#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/levels/AlphabetProviderModule/Feature/AlphabetStorage.h"
 #include "tools/packer/Downloads.h"
 #include "tools/packer/LevelTable.h"
@@ -21,9 +19,7 @@ int main(int count, char** arguments) {
     std::cerr << "pack-content CONTENT-FOLDER OUTPUT-FOLDER [--levels]\n";
     return 2;
   }
-  game::DebugLogHandler handler;
-  game::LogService log(handler);
-  game::AlphabetStorage alphabets(log);
+  game::AlphabetStorage alphabets;
   const std::string source = arguments[1], output = arguments[2];
   packer::Content content = packer::Content::Read(source);
   WriteFiles(output + "/downloads", packer::PackDownloads(content, source + "/downloads"));

@@ -5,29 +5,12 @@
 #include "game/base/CommandsCommon/Feature/CommandsCommonGlobalInstaller.h"
 #include "game/base/CommandsCommon/Infrastructure/CompositeCommandBuilder.h"
 #include "game/base/GameCommon/Infrastructure/InitializationAbortedException.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
-#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
+#include "tests/outside/CrashlyticsModule/CrashReports.h"
 
 namespace game {
 namespace {
 
 std::string journal;
-
-struct JournalLog final : ILogService {
-  void Initialize(std::vector<AppLogType>) override {}
-  void Log(const std::string& message) override { journal += "[" + message + "]"; }
-  void LogWarning(const std::string& message) override { Log(message); }
-  void LogError(const std::string& message) override { Log(message); }
-  void LogException(const std::exception& exception) override { Log(exception.what()); }
-};
-
-struct JournalCrashlytics final : ICrashlyticsManager {
-  bool IsInitialized() const override { return true; }
-  Task<> Initialize(std::string) override { return CompletedTask(); }
-  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
-  void SendLog(const std::string& message) override { journal += "{" + message + "}"; }
-  void SendException(const std::exception&) override {}
-};
 
 enum class Way { End, Wait, Fail, Abort, Cancel };
 
@@ -46,8 +29,7 @@ class CompositeCommands : public testing::Test {
  protected:
   CompositeCommands() {
     journal.clear();
-    container.Bind<ILogService>().To<JournalLog>().AsSingle();
-    container.Bind<ICrashlyticsManager>().To<JournalCrashlytics>().AsSingle();
+    container.Bind<ICrashlyticsManager>().ToInstance(crashReports);
     container.Install<CommandsCommonGlobalInstaller>();
   }
   ~CompositeCommands() override { Loop::Shutdown(); }
@@ -63,6 +45,7 @@ class CompositeCommands : public testing::Test {
   ICompositeCommand& Find(const std::string& id) { return container.Resolve<ICompositeCommandFactory>().Create(id); }
 
   engine::LogCapture lines;
+  CrashReports crashReports;
   engine::Container container;
 };
 
@@ -74,7 +57,8 @@ TEST_F(CompositeCommands, ASequenceGoesOnAfterFailuresAndCancellations) {
       .AddCommand<Step<'d'>>()
       .BindAsSequence();
   EXPECT_EQ(Run(Find("id")), (std::vector<float>{0, 0.25f, 0.5f, 0.75f, 1, 1}));
-  EXPECT_EQ(journal, "ab[broken]cd");
+  EXPECT_EQ(journal, "abcd");
+  EXPECT_TRUE(lines.Has("exception: broken"));
   EXPECT_TRUE(lines.Has("error: Command ProgressCommandAdapter was cancelled"));
   EXPECT_TRUE(lines.Has("Command Step executed in"));
 }
@@ -88,7 +72,9 @@ TEST_F(CompositeCommands, ASequenceStopsWhereACommandAborts) {
       .AddCommand<Step<'e'>>()
       .BindAsSequence();
   Run(Find("id"));
-  EXPECT_EQ(journal, "abc{SequenceCompositeCommand aborted: enough}[Sequence aborted intentionally: enough]");
+  EXPECT_EQ(journal, "abc");
+  EXPECT_THAT(crashReports.messages, testing::ElementsAre("SequenceCompositeCommand aborted: enough"));
+  EXPECT_TRUE(lines.Has("error: Sequence aborted intentionally: enough"));
   EXPECT_FLOAT_EQ(Find("id").CurrentProgress(), 0.6f);
 
   journal.clear();
@@ -101,7 +87,8 @@ TEST_F(CompositeCommands, ACancelledSequenceStopsBeforeItsNextCommand) {
   CancellationTokenSource source;
   source.request_stop();
   EXPECT_EQ(Run(Find("id"), source.get_token()), std::vector<float>{0});
-  EXPECT_THAT(journal, testing::StartsWith("[SequenceCompositeCommand was cancelled: "));
+  EXPECT_EQ(journal, "");
+  EXPECT_TRUE(lines.Has("error: SequenceCompositeCommand was cancelled: "));
 }
 
 TEST_F(CompositeCommands, SideBySideCommandsStartTogetherAndReportOnceInEveryRun) {

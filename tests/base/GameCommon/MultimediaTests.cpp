@@ -2,6 +2,7 @@
 #include "engine/platform/HapticsStandIn.h"
 #include "game/base/Haptics/Feature/HapticFeedback.h"
 #include "game/player/UserSettingsModule/Feature/MultimediaController.h"
+#include "tests/player/UserProfile/MemorySettings.h"
 
 namespace game {
 namespace {
@@ -43,20 +44,6 @@ struct Speaker final : IAudioManager, IRemoteAudioManager, IHapticFeedback {
   std::string log;
 };
 
-struct Settings final : IUserProfileSettings {
-  std::string UserId() const override { return ""; }
-  bool IsSoundsOn() const override { return isOn; }
-  bool IsMusicOn() const override { return isOn; }
-  bool IsVibrationOn() const override { return isOn; }
-  std::string AppVersion() const override { return ""; }
-  std::string LanguageCode() const override { return ""; }
-  void SetSoundsState(bool) override {}
-  void SetVibrationState(bool) override {}
-  void SetMusicState(bool) override {}
-  void SetLanguageCode(const std::string&) override {}
-  bool isOn = true;
-};
-
 struct Event final : IMusicContextRemoteGroupProvider {
   game::MusicContext MusicContext() const override { return game::MusicContext::StoryEventLevel; }
   std::string GetGroupName() const override { return group; }
@@ -67,7 +54,7 @@ class Multimedia : public testing::Test {
  protected:
   std::string Log() { return std::exchange(speaker.log, ""); }
   Speaker speaker;
-  Settings settings;
+  MemorySettings settings;
   Event event;
   MultimediaController implementation{speaker, speaker, settings, speaker, {&event}};
   IMultimediaController& controller = implementation;

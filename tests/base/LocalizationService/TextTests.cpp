@@ -20,7 +20,7 @@ class InterfaceTexts : public GameModules {
 };
 
 TEST_F(InterfaceTexts, AreEmptyUntilSomebodyLoadsThemAndFollowEveryLoad) {
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   EXPECT_EQ(l12["hello"], "");
   EXPECT_TRUE(lines.Has("Localization provider is not set"));
   l12.SetLocalizationProvider(*provider);

@@ -1,7 +1,5 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Log.h"
-#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/base/TimeProviderModule/Feature/LocalDateTimeProvider.h"
 #include "game/base/TimeProviderModule/Feature/TimeProviderSwitcher.h"
 
@@ -21,12 +19,9 @@ struct Server final : IServerDateTimeProvider {
 
 TEST(TimeProvider, IsTheServersUnlessTestersWantTheDevices) {
   engine::LogCapture lines;
-  DebugLogHandler handler;
-  LogService log(handler);
-  log.Initialize({AppLogType::Warning});
   Server server;
   LocalDateTimeProvider device;
-  TimeProviderSwitcher time(server, device, log);
+  TimeProviderSwitcher time(server, device);
   int switches = 0;
   const auto subscription = time.SwitchTime.Subscribe([&] { ++switches; });
 

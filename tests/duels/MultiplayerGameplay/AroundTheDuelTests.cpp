@@ -45,11 +45,6 @@ class AroundTheDuel : public ShippedDuels {
     return result;
   }
   static std::string TextOf(const std::string& path) { return Player::Find(path).Get<engine::Text>()->GetText(); }
-  std::vector<std::string> Errors() const {
-    std::vector<std::string> errors = lines.Lines();
-    std::erase_if(errors, [](const std::string& line) { return line[0] != 'e'; });
-    return errors;
-  }
 
   const std::shared_ptr<LocalizationProvider> texts = project.Create<LocalizationProvider>();
 };
@@ -69,7 +64,7 @@ TEST_P(EndOfADuel, SaysWhoHasWonThenCountsExperience) {
   EXPECT_EQ(TextOf("playerPanel/Platform/Xp/HorizontalGroup/totalScore"), std::to_string(total));
   EXPECT_EQ(TextOf("playerPanel/Platform/Xp/HorizontalGroup/modifierScore"), std::to_string(std::abs(change)));
   EXPECT_EQ(Player::IsThere("winEffect"), state == Win);
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 INSTANTIATE_TEST_SUITE_P(Results, EndOfADuel,
                          testing::Values(std::tuple(Win, 30, 130), std::tuple(Lose, -120, -20),
@@ -91,7 +86,7 @@ TEST_F(AroundTheDuel, WhoeverComesForTheFirstTimeIsWelcome) {
   EXPECT_TRUE(Player::IsThere("MultiplayerWelcomeGiftPopupView"));
   Loop::RunFor(1);
   EXPECT_FALSE(Player::IsThere("MultiplayerWelcomeGiftPopupView")) << "it goes by itself";
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 TEST_F(AroundTheDuel, WhoeverLeavesTellsItOnce) {
@@ -147,7 +142,7 @@ TEST_F(ChoiceOfBoosters, ReelsStopOneAfterAnother) {
   EXPECT_FALSE(Player::IsThere("pointerIndicator"));
   Loop::RunFor(5);
   EXPECT_TRUE(Player::IsThere("pointerIndicator"));
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 TEST_F(ChoiceOfBoosters, WhoeverComesBackFindsTheSameOnes) {
@@ -175,7 +170,7 @@ TEST_F(ChoiceOfBoosters, WhoeverComesBackFindsTheSameOnes) {
   Player::Click("startGameButton");
   Loop::RunFor(1);
   EXPECT_FALSE(Player::IsThere("BoostersSelectionPopupView"));
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 TEST_F(ChoiceOfBoosters, AdsBringASecondOneAndAnotherDraw) {
@@ -217,7 +212,7 @@ TEST_F(ChoiceOfBoosters, AdsBringASecondOneAndAnotherDraw) {
   Tap(2);  // nobody takes three
   EXPECT_TRUE(IsChosen(0) && IsChosen(1) && !IsChosen(2));
   Player::Shoot("duel-boosters-both");
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 TEST_F(AroundTheDuel, TheSearchEndsWithTheTopicOfThePhrase) {
@@ -234,7 +229,7 @@ TEST_F(AroundTheDuel, TheSearchEndsWithTheTopicOfThePhrase) {
   wait(Navigation().Navigate(NavigationRoutes::LookingOpponentPopup, {{kLookingOpponentPopupOptions, options}}), isOver)
       .Forget();
   Loop::RunFor(1.2);
-  ASSERT_EQ(Errors(), std::vector<std::string>());
+  ASSERT_EQ(lines.Errors(), std::vector<std::string>());
   Player::Shoot("duel-search-rolling");
   Loop::RunFor(2);
   Player::Shoot("duel-search");
@@ -242,7 +237,7 @@ TEST_F(AroundTheDuel, TheSearchEndsWithTheTopicOfThePhrase) {
   EXPECT_FALSE(isOver);
   Loop::RunFor(1);
   EXPECT_TRUE(isOver) << "whoever waits for its opening waits for its end";
-  EXPECT_EQ(Errors(), std::vector<std::string>());
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 }  // namespace

@@ -70,9 +70,6 @@ class Match : public ShippedDuels {
   }
   static float Alpha(const std::string& path) { return Player::Find(path).Get<engine::CanvasGroup>()->Alpha(); }
   void SetFocus(bool hasFocus) { project.Resolve<IApplicationEventsProvider>().OnApplicationFocus.Raise(hasFocus); }
-  int Errors() const {
-    return static_cast<int>(std::ranges::count_if(lines.Lines(), [](const auto& line) { return line[0] == 'e'; }));
-  }
 
   const std::shared_ptr<LocalizationProvider> texts = project.Create<LocalizationProvider>();
   std::shared_ptr<ISynchronizedGameSession> phrase;
@@ -105,7 +102,7 @@ TEST_F(Match, EachSideHasItsTurn) {
   Player::Shoot("duel-opponent");
   Loop::RunFor(0.6);
   EXPECT_EQ(Alpha("interactionPointerView"), 0);
-  EXPECT_EQ(Errors(), 0);
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 TEST_F(Match, ABoosterLeavesOnlyTheKeysThatThePhraseNeeds) {
@@ -207,7 +204,7 @@ TEST_F(Match, FitsShortAndLongPhones) {
     project.Resolve<INavigation>().TryToClose(NavigationRoutes::MultiplayerGameplayPopup);
     Loop::RunFor(1);
   }
-  EXPECT_EQ(Errors(), 0);
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 
 // Changes no scene, and says which one was asked for.

@@ -54,6 +54,7 @@ class FestivalInLobby : public Play {
 TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
   StartFestival({1080, 1920});
   ASSERT_FALSE(HasFatalFailure());
+  causedErrors = {"The event WhoseParcel can't be played"};  // only the festival's chapters are served
   WinLevels(1);
   EnterLobbyAfterWin();
   Loop::RunFor(1);

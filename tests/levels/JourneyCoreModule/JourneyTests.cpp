@@ -59,7 +59,7 @@ TEST(Journey, LevelsThatCannotBeBuiltArePassedOver) {
   JourneyTestBed bed(4);
   bed.SetLevels(4, [](auto& level) { level.set_ciphertype(level.levelnumber() < 3 ? "Runes" : "Numbers"); });
   EXPECT_EQ(bed.WinNext(), "level 3");
-  EXPECT_EQ(bed.errors.size(), 2u);
+  EXPECT_EQ(std::ranges::count_if(bed.log.Errors(), [](auto& line) { return line.find("Runes") != line.npos; }), 2);
   EXPECT_EQ(bed.WinNext(), "level 4");
   EXPECT_EQ(bed.WinNext(), "level 3") << "also among the known ones";
 

@@ -183,7 +183,7 @@ TEST(LevelBuilder, ACountdownNeverAsksForMoreLettersThanThereAre) {
     counters.push_back(countdown->counter);
   std::sort(counters.begin(), counters.end());
   EXPECT_EQ(counters, (std::vector{1, 2}));  // one that begins at 0 could never open its letter
-  EXPECT_EQ(bed.errors.at(0), "Countdown counter index: 0, value: 5 is greater than max value: 2");
+  EXPECT_EQ(bed.log.Errors().at(0), "error: Countdown counter index: 0, value: 5 is greater than max value: 2");
 }
 
 TEST(LevelBuilder, BreaksPhrasesIntoLines) {

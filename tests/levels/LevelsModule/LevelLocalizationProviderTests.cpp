@@ -43,12 +43,12 @@ TEST_F(LevelTexts, LevelsExistWhereTheirTextIsLoaded) {
   EXPECT_TRUE(provider.IsRangeLoaded<Level>("en", 0, 3));
   EXPECT_FALSE(provider.IsRangeLoaded<Level>("en", 0, 4));
   EXPECT_EQ(provider.GetHighestGlobalJourneyLoadedRange("de"), std::pair(-1, -1));
-  EXPECT_TRUE(errors.empty());
+  EXPECT_TRUE(log.Errors().empty());
 
   EXPECT_EQ(provider.GetLevelLocalization("en", "level 9").quoteShort, u"Many words");
-  EXPECT_EQ(errors.back(), "LevelLocalizationItem not found for levelId: level 9 in language: en");
+  EXPECT_EQ(log.Errors().back(), "error: LevelLocalizationItem not found for levelId: level 9 in language: en");
   EXPECT_EQ(provider.GetLevel<Level>("en", 5), nullptr);
-  EXPECT_EQ(errors.back(), "GlobalJourneyLevelsItem not found for levelIndex: 5 in language: en");
+  EXPECT_EQ(log.Errors().back(), "error: GlobalJourneyLevelsItem not found for levelIndex: 5 in language: en");
   EXPECT_THROW(provider.GetLevels<Level>("nl"), std::invalid_argument);
 }
 

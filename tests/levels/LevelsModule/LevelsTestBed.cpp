@@ -27,7 +27,6 @@
 #include "game/online/RemoteResourcesModule/Feature/RemoteResourcesModuleGlobalInstaller.h"
 #include "game/outside/ABTestingModule/Feature/ABTestingModuleGlobalInstaller.h"
 #include "game/outside/AnalyticsModule/Feature/AnalyticsModuleGlobalInstaller.h"
-#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/outside/FirebaseAnalyticsModule/Feature/FirebaseAnalyticsModuleGlobalInstaller.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/ITimeManagementService.h"
 #include "game/outside/GeneralAnalyticsModule/Infrastructure/IGiftActivityAnalytics.h"
@@ -35,44 +34,14 @@
 #include "game/play/TutorialModule/Feature/TutorialService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/Coins/Feature/CurrencyManagerGlobalInstaller.h"
-#include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "game/shop/StoreModule/Infrastructure/IDeferredPurchasesService.h"
 #include "game/start/DebugCheatsModule/Feature/DebugCheatNotifier.h"
 #include "tests/LevelPictures.h"
 #include "tests/events/Tournament/ScriptedBackend.h"
+#include "tests/outside/CrashlyticsModule/CrashReports.h"
 
 namespace game {
 namespace {
-
-struct TestLog final : ILogService, ICrashlyticsManager {
-  explicit TestLog(std::vector<std::string>& errors) : errors(errors) {}
-  void Initialize(std::vector<AppLogType>) override {}
-  void Log(const std::string&) override {}
-  void LogWarning(const std::string&) override {}
-  void LogError(const std::string& message) override { errors.push_back(message); }
-  void LogException(const std::exception& exception) override { errors.push_back(exception.what()); }
-  bool IsInitialized() const override { return true; }
-  Task<> Initialize(std::string) override { return CompletedTask(); }
-  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
-  void SendLog(const std::string&) override {}
-  void SendException(const std::exception&) override {}
-  std::vector<std::string>& errors;
-};
-
-struct TestSettings final : IUserProfileSettings {
-  explicit TestSettings(const std::string& language) : language(language) {}
-  std::string UserId() const override { return ""; }
-  bool IsSoundsOn() const override { return true; }
-  bool IsMusicOn() const override { return true; }
-  bool IsVibrationOn() const override { return true; }
-  std::string AppVersion() const override { return ""; }
-  std::string LanguageCode() const override { return language; }
-  void SetSoundsState(bool) override {}
-  void SetVibrationState(bool) override {}
-  void SetMusicState(bool) override {}
-  void SetLanguageCode(const std::string&) override {}
-  const std::string& language;
-};
 
 struct Sounds final : IMultimediaController {
   explicit Sounds(std::string& played) : played(played) {}
@@ -192,9 +161,9 @@ LevelsTestBed::LevelsTestBed(std::shared_ptr<MemoryProfile> profile)
   engine::Files::SetDataFolder(folder.string());
   engine::Random::Seed(7);
 
-  container.Bind<ILogService, ICrashlyticsManager>().ToInstance(std::make_shared<TestLog>(errors));
+  container.Bind<ICrashlyticsManager>().To<CrashReports>().AsSingle();
   container.Bind<IUserProfile>().ToInstance(this->profile);
-  container.Bind<IUserProfileSettings>().ToInstance(std::make_shared<TestSettings>(language));
+  container.Bind<IUserProfileSettings>().ToInstance(settings);
   container.Bind<IMultimediaController>().ToInstance(std::make_shared<Sounds>(played));
   container.Bind<IControlsService>().To<ControlsService>().AsSingle();
   container.Bind<IGlobalStateManager>().To<GlobalStateManager>().AsSingle();

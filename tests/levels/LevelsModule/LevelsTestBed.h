@@ -5,7 +5,7 @@
 #include "content/Messages.h"
 #include "engine/core/CompletionSource.h"
 #include "engine/core/Container.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
+#include "engine/data/Log.h"
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/play/Gameplay/Infrastructure/GameSessionModel.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
@@ -13,6 +13,7 @@
 #include "tests/levels/LevelsModule/WillingAds.h"
 #include "tests/online/ZephraneModule/MemoryInventory.h"
 #include "tests/player/UserProfile/MemoryProfile.h"
+#include "tests/player/UserProfile/MemorySettings.h"
 
 namespace game {
 
@@ -46,13 +47,14 @@ struct LevelsTestBed {
   // What was heard and felt since the last call, without folders.
   std::string Played() { return std::exchange(played, {}); }
 
-  std::vector<std::string> errors;
+  const engine::LogCapture log;
   std::vector<std::string> fired;
   std::string played;
   const std::shared_ptr<CountingLevelManager> levelManager = std::make_shared<CountingLevelManager>();
   // While it is set, reactions wait for it.
   std::optional<engine::CompletionSource<>> animation;
-  std::string language = "en";
+  MemorySettings settings;
+  std::string& language = settings.language;
   MemoryInventory inventory;
   const std::shared_ptr<MemoryProfile> profile;
   const std::filesystem::path folder;

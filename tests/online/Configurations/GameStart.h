@@ -8,8 +8,8 @@
 #include "game/online/Configurations/Feature/ConfigurationsGlobalInstaller.h"
 #include "game/online/Configurations/Infrastructure/IConfigurationsManager.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
-#include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "tests/base/Helpers/ScriptedDebugMode.h"
+#include "tests/outside/CrashlyticsModule/CrashReports.h"
 
 namespace game {
 
@@ -19,14 +19,6 @@ struct NoUser final : IUserIdProvider {
 struct FirstItem final : IWeightedSelectionService {
   size_t Draw(const std::vector<int>&, Rule) override { return 0; }
   void ReportFallback() override {}
-};
-struct CrashReports final : ICrashlyticsManager {
-  bool IsInitialized() const override { return true; }
-  Task<> Initialize(std::string) override { return CompletedTask(); }
-  void SetCustomKey(const std::string&, const std::vector<std::string>&) override {}
-  void SendLog(const std::string&) override {}
-  void SendException(const std::exception& exception) override { messages.push_back(exception.what()); }
-  std::vector<std::string> messages;
 };
 
 // A start of the game, as far as the remote configuration needs one.

@@ -28,7 +28,7 @@ using testing::ElementsAre;
 class RemoteGroup : public GameModules {
  protected:
   RemoteGroup() {
-    Log::SetExceptionsOnly(false);
+    Log::AllowAll();
     engine::Http::SetTransport(
         std::make_shared<engine::ScriptedTransport>([this](const HttpRequest& request) { return Serve(request); }));
     Offer("spring/card", "templates/spring/card.xml", "<Image/>");

@@ -30,7 +30,7 @@ class Analytics : public GameModules {
 };
 
 TEST_F(Analytics, AppAnalyticsGetsOnlyWhatItsRulesAllow) {
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   IFirebaseAnalyticsAdapter& adapter = project.Resolve<IFirebaseAnalyticsAdapter>();
   adapter.LogEvent("level_completed");
   EXPECT_TRUE(lines.Has("because the Firebase Analytics is not initialized."));

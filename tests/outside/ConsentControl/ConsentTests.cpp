@@ -36,7 +36,7 @@ class Consent : public GameModules {
 };
 
 TEST_F(Consent, AFailureIsTriedAgainAndMissingTcfDataHoldsNobody) {
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   engine::Http::SetTransport(
       std::make_shared<engine::ScriptedTransport>([](const engine::HttpRequest&) { return engine::HttpAnswer{200}; }));
   StandIn::Script("Consent.Initialize", {R"({"error": "no server"})", R"({"shouldCollect": true})"});

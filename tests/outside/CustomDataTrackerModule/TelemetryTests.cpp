@@ -41,7 +41,7 @@ class Telemetry : public GameModules {
 };
 
 TEST_F(Telemetry, AFullBatchLeavesAtOnceAndAnotherAfterTheInterval) {
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   Send(10);
   Start(kUrl);
   Loop::RunFor(1);

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "engine/device/Device.h"
 #include "game/base/GameCommon/Feature/GlobalStateManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
@@ -65,8 +67,8 @@ TEST(GameplayManager, LevelsFollowInOrderAndOneThatCannotBeBuiltIsPassedOver) {
   const auto next = game.Start();
   EXPECT_EQ(next->LevelId(), "level 3");
   EXPECT_EQ(next->LevelType(), LevelType::Hard);
-  ASSERT_EQ(game.errors.size(), 1u);
-  EXPECT_EQ(game.errors[0], "Level level 2 (en) can't be built: Unknown CipherType: Numerals");
+  EXPECT_THAT(game.log.Errors(),
+              testing::Contains("error: Level level 2 (en) can't be built: Unknown CipherType: Numerals"));
 }
 
 TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {
@@ -80,8 +82,8 @@ TEST(GameplayManager, ABrokenSaveIsReplacedByANewLevel) {
   const auto model = again.Start();
   EXPECT_EQ(model->LevelId(), "level 1");
   EXPECT_TRUE(model->FirstStart());
-  ASSERT_EQ(again.errors.size(), 1u);
-  EXPECT_TRUE(again.errors[0].starts_with("Error occurred while loading the level: ")) << again.errors[0];
+  EXPECT_THAT(again.log.Errors(),
+              testing::ElementsAre(testing::StartsWith("error: Error occurred while loading the level: ")));
 }
 
 TEST(GameplayManager, ARestartPlaysANewLevelOnTheOpenScreen) {

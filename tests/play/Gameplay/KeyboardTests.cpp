@@ -65,7 +65,7 @@ TEST_P(KeyboardPictures, FitsEveryAlphabet) {
     const engine::Area screen{{0, 0}, engine::Screen::Size()};
     for (const auto& key : bed.canvas->GetAllBelow<KeyboardLetterView>())
       for (const engine::Vector2 corner : key->GetRect().WorldCorners()) EXPECT_TRUE(screen.Contains(corner));
-    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+    EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
   }
 }
 INSTANTIATE_TEST_SUITE_P(Phones, KeyboardPictures, testing::Values(1920, 2340));

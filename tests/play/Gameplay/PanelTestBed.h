@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/data/Log.h"
 #include "engine/templates/Template.h"
 #include "game/base/LocalizationService/Infrastructure/IL12.h"
 #include "tests/Player.h"
@@ -27,7 +26,6 @@ struct PanelTestBed : LevelsTestBed {
   engine::Container& Module() { return container.Resolve<engine::Container>("Gameplay"); }
 
   Ref<SceneObject> canvas;
-  engine::LogCapture log;
 };
 
 // What a wait for the player ended with, if it has.

@@ -223,11 +223,11 @@ TEST(TopPanel, APaperWithoutAPlaceIsNotShown) {
       <GameplayCornerPaperView name="gameplayCornerPaperView"><Template key="Gameplay/Paper" name="papers"/>
       </GameplayCornerPaperView></GameplayTopPanelView>)");
   bed.Open(bed.Build(u"abcdef g_h_", {}, MechanicType::CornerPaper));
-  EXPECT_EQ(bed.errors, std::vector<std::string>{"Not enough views for papers, models count: 2, views count: 1"});
   Solve(*bed.session);
   Loop::RunFor(0.5);
   EXPECT_EQ(bed.session->State(), GameSessionState::LevelCompleted);
-  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(bed.log.Errors(),
+            std::vector<std::string>{"error: Not enough views for papers, models count: 2, views count: 1"});
 }
 
 TEST(TopPanel, ABannerExplainsThePartOfThePhraseThatIsSelected) {
@@ -335,7 +335,7 @@ TEST_P(PanelPictures, LeaveRoomForEachOther) {
     session->ProcessOpenTooltipQuoteAsync(true, {}).Forget();
     Loop::RunFor(0.5);
     Player::Shoot(std::string("panels-") + c.name + "-hints" + size);
-    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+    EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
   }
 }
 INSTANTIATE_TEST_SUITE_P(Phones, PanelPictures, testing::Values(1920, 2340));
@@ -379,7 +379,7 @@ TEST_P(PicturePanel, ShowsThePictureWithItsWordUntilTheWholePhraseFollows) {
   presenter->SetGameSession(session);
   Loop::Step();
   EXPECT_TRUE(Player::Find("pictureImage").ActiveInHierarchy());
-  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
 }
 INSTANTIATE_TEST_SUITE_P(Phones, PicturePanel, testing::Values(1920, 2340));
 

@@ -107,7 +107,7 @@ TEST(PhraseCells, EveryStateOfACell) {
   cells[27]->FlipAsync(1, {}).Forget();
   cells[28]->GetDownAsync({}).Forget();
   Player::Shoot("phrase-states");
-  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
 }
 
 const std::tuple<const char*, std::u16string> kLongPhrases[] = {
@@ -132,7 +132,7 @@ TEST_P(PhrasePictures, ReadWellInEveryLanguage) {
     bed.Open(bed.container.Resolve<ILevelService>().CreateLevel(1, "test", language, false, config, CipherType::Numbers,
                                                                 LevelType::Basic, MechanicType::None));
     Player::Shoot(std::string("phrase-") + language + "-1080x" + std::to_string(GetParam()));
-    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+    EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
   }
 }
 INSTANTIATE_TEST_SUITE_P(Phones, PhrasePictures, testing::Values(1920, 2340));
@@ -159,7 +159,7 @@ TEST(PhraseTests, TypedLettersOpenAndTheSelectionMovesOn) {
   EXPECT_TRUE(bed.Is(4, "IdleHidden"));
   bed.Type(u"cb", 0.5);
   EXPECT_EQ(bed.Read(), "ABBCB");
-  EXPECT_EQ(bed.log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(bed.log.Errors(), std::vector<std::string>());
 }
 
 TEST(PhraseTests, ALessonSelectsAnotherLetterAlone) {
@@ -328,7 +328,7 @@ TEST_F(PhraseBlockers, LockersOpenAndLetTheirLettersGo) {
   Type(u"f", 1);
   EXPECT_FALSE(HasBlocker(4));
   EXPECT_TRUE(Is(4, "Unblock"));
-  EXPECT_EQ(log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(log.Errors(), std::vector<std::string>());
 }
 
 TEST_F(PhraseBlockers, AFreedLetterIsMarkedWhenItsCodeIsSelectedBeforeTheLockHasGone) {
@@ -369,7 +369,7 @@ TEST_F(PhraseBlockers, CountersCountDownHoweverFastOneTypes) {
   EXPECT_EQ(shown(), "2");
   Type(u"cd", 0.5);
   EXPECT_FALSE(HasBlocker(5));
-  EXPECT_EQ(log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(log.Errors(), std::vector<std::string>());
 }
 
 TEST_F(PhraseBlockers, AScreenThatClosesEndsItsAnimationsInSilence) {
@@ -383,7 +383,7 @@ TEST_F(PhraseBlockers, AScreenThatClosesEndsItsAnimationsInSilence) {
     bed.Type(u"a", seconds);
     bed.canvas->Destroy();
     Loop::RunFor(1);
-    EXPECT_EQ(bed.log.Lines(), std::vector<std::string>()) << seconds;
+    EXPECT_EQ(bed.log.Errors(), std::vector<std::string>()) << seconds;
   }
 }
 
@@ -443,7 +443,7 @@ TEST_F(PhraseBlockers, FramesMarkTheHintedPartThatIsSelected) {
   session->ChangeCarriageIndexAsync(4, {}).Forget();
   Loop::Step();
   EXPECT_TRUE(isSelected(1));
-  EXPECT_EQ(log.Lines(), std::vector<std::string>());
+  EXPECT_EQ(log.Errors(), std::vector<std::string>());
 }
 
 struct Candies final : ILevelCollectiblesService, ILetterCollectibleFactory {

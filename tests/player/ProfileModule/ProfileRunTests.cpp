@@ -63,6 +63,7 @@ TEST_F(ProfileRun, WhatWasBoughtOrWonIsThereAlsoTheNextDay) {
   Player::Press(queen.ToWorld(queen.Bounds().Center()));
 
   StandIn::Script("Purchases.Buy", {R"("UserCancelled")", R"("Defer")"});
+  causedErrors = {"Failure reason: UserCancelled"};
   Tap("framesToggle");
   Tap("purchaseComponent/button");
   SeeReward("run-gold-refused");

@@ -2,8 +2,6 @@
 
 #include "engine/data/Files.h"
 #include "engine/scene/Scenes.h"
-#include "game/base/LogServiceModule/Feature/DebugLogHandler.h"
-#include "game/base/LogServiceModule/Feature/LogService.h"
 #include "game/player/UserProfile/Feature/AttributionInstaller.h"
 #include "tests/TestFolder.h"
 
@@ -19,7 +17,6 @@ class AttributionTest : public testing::Test {
   AttributionTest() {
     StandIn::Reset();
     engine::Files::SetDataFolder(folder);
-    project.Bind<ILogService>().ToInstance(logService);
     project.Install<AttributionInstaller>();
     project.Initialize();
   }
@@ -34,8 +31,6 @@ class AttributionTest : public testing::Test {
 
   const engine::TestFolder folder;
   engine::LogCapture log;
-  DebugLogHandler handler;
-  LogService logService{handler};
   engine::Container project;
 };
 

@@ -195,7 +195,7 @@ TEST_F(AdPools, LoadInTurnAndShowTheDearestAd) {
   EXPECT_EQ(ShowInterstitial(), true);
   EXPECT_THAT(Calls("Show"), ElementsAre("b"));
   Loop::RunFor(1);
-  Log::SetExceptionsOnly(false);
+  Log::AllowAll();
   project.Resolve<IBigAdProvider>().LogAllAdUnits();
   EXPECT_TRUE(lines.Has("[b] State: Ready"));
 }

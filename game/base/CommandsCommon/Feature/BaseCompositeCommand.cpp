@@ -1,7 +1,5 @@
 #include "game/base/CommandsCommon/Feature/BaseCompositeCommand.h"
 
-#include <fmt/format.h>
-
 #include "engine/data/Log.h"
 #include "game/base/Core/Infrastructure/TypeName.h"
 #include "game/base/GameCommon/Infrastructure/InitializationAbortedException.h"
@@ -31,7 +29,7 @@ Task<> BaseCompositeCommand::ExecuteCommand(std::shared_ptr<IProgressCommand> co
     const IProgressCommand& child = *command;
     Log::Error("Command {} was cancelled: {}", ShortTypeName(typeid(child)), exception.what());
   } catch (const std::exception& exception) {
-    _logService.LogException(exception);
+    Log::Exception(exception);
   }
 }
 

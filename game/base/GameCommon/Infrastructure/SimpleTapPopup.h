@@ -13,12 +13,8 @@ struct SimpleTapPopupView : PopupView {
   Ref<engine::Button> closeButton;
 };
 
-// Base of popups that only tell something and go at a tap on their button. Each is one declaration and a template:
-//   class TutorialScratchPopupPresenter final : public SimpleTapPopup<> {
-//    public:
-//     explicit TutorialScratchPopupPresenter(PopupServices& services)
-//         : SimpleTapPopup(services, {"Popups/TutorialScratchPopup"}) {}
-//   };
+// Base of popups that only tell something and go at a tap on their button. Each is a template and one declaration, as
+// in ProfileModule's ProfileTutorialPopups.h.
 template <class View = SimpleTapPopupView>
 class SimpleTapPopup : public Popup<View> {
  protected:

@@ -68,7 +68,7 @@ class CommonOfferModel final : public HolidayOfferBase {
   }
 };
 
-// Comes shortly before the end. Who has items without end needs no more.
+// Comes shortly before the end. Players who have items without end need no more.
 class LastChanceOfferModel : public HolidayOfferBase {
  public:
   LastChanceOfferModel(HolidayOfferTools& tools, IHolidayEventOfferService& service)

@@ -9,7 +9,8 @@
 // What the popups of events are given, answer and report.
 namespace game {
 
-// Whether the player watched an ad for another day. Who closed the popup otherwise is asked again at the next visit.
+// Whether the player watched an ad for another day. A player who closed the popup otherwise is asked again at the next
+// visit.
 enum class StoryEventTimeIsUpProposalResult { Continue = 0, End = 1, None = 2 };
 
 enum class StoryEventEndPopupType { Completed = 0, NotCompleted = 1, ExtraDayProposition = 2 };

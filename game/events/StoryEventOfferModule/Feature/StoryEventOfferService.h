@@ -74,7 +74,7 @@ class StoryEventOfferService final : public BaseStoryEventOfferService<IStoryEve
         _clock(clock) {}
 
  protected:
-  // Who has come far, and was there lately.
+  // Players who have come far, and were there lately, may have more time.
   bool CanProposeExtendEventTime() const override;
 
  private:

@@ -19,7 +19,7 @@ const google::protobuf::ListValue* ListOf(const google::protobuf::Struct& metada
 
 std::vector<StreakConfiguration> ReadTiers(const google::protobuf::Struct& metadata) {
   const google::protobuf::ListValue* const list = ListOf(metadata, "streakWinTrophies");
-  if (!list) throw std::runtime_error("The tournament says not what wins are worth");
+  if (!list) throw std::runtime_error("The tournament's settings don't say what a win is worth");
   std::vector<StreakConfiguration> tiers;
   for (const google::protobuf::Value& value : list->values()) {
     StreakConfiguration& tier = tiers.emplace_back();

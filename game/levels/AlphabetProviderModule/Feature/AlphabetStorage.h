@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/levels/AlphabetProviderModule/Infrastructure/IAlphabetStorage.h"
 
 namespace game {
@@ -8,8 +7,6 @@ namespace game {
 // Reads the alphabets from the content when they are first asked for.
 class AlphabetStorage final : public IAlphabetStorage {
  public:
-  explicit AlphabetStorage(ILogService& logService) : _logService(logService) {}
-
   const AlphabetData* GetAlphabetDataByLanguageCode(std::string_view languageCode) override;
   const std::vector<AlphabetData>& GetAllAlphabetsData() override;
   std::vector<std::string> GetSupportedLanguageCodes() override;
@@ -20,7 +17,6 @@ class AlphabetStorage final : public IAlphabetStorage {
  private:
   void Load();
 
-  ILogService& _logService;
   std::vector<AlphabetData> _alphabets;
 };
 

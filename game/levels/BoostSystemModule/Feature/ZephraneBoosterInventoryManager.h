@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/levels/BoostSystemModule/Infrastructure/IBoosterAnalytics.h"
 #include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
@@ -12,11 +11,8 @@ namespace game {
 class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
  public:
   ZephraneBoosterInventoryManager(IInventoryProvider& inventoryProvider, ITimeProviderSwitcher& clock,
-                                  IBoosterAnalytics& boosterAnalytics, ILogService& logService)
-      : _inventoryProvider(inventoryProvider),
-        _clock(clock),
-        _boosterAnalytics(boosterAnalytics),
-        _logService(logService) {}
+                                  IBoosterAnalytics& boosterAnalytics)
+      : _inventoryProvider(inventoryProvider), _clock(clock), _boosterAnalytics(boosterAnalytics) {}
 
   void Initialize() override;
   BoosterInfo GetBoosterInfo(const std::string& boosterId) const override;
@@ -29,7 +25,6 @@ class ZephraneBoosterInventoryManager final : public IBoosterInventoryManager {
   IInventoryProvider& _inventoryProvider;
   ITimeProviderSwitcher& _clock;
   IBoosterAnalytics& _boosterAnalytics;
-  ILogService& _logService;
   Subscription _updates;
 };
 

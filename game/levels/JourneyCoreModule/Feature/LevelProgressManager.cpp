@@ -37,7 +37,7 @@ std::shared_ptr<LevelModel> LevelProgressManager::CreateCurrentLevel(bool paidEn
       return level;
     } catch (const std::invalid_argument& exception) {
       if (refused >= GetMaxGlobalJourneyLevelNumber()) throw;  // there is nothing to play
-      _logService.LogError(exception.what());
+      Log::Error(exception.what());
       PassBrokenLevel(levelNumber, language);
     }
   }

@@ -33,7 +33,7 @@ class ISpritesContentLoader : public IContentLoader {
   using Sprites = std::vector<Asset<engine::Sprite>>;
 
   virtual Task<Asset<engine::Sprite>> LoadSprite(std::string assetKey, CancellationToken token = {}) = 0;
-  // All that the addresses or labels mean. Who asks owns the handle, and releases it.
+  // All that the addresses or labels mean. The caller owns the handle, and releases it.
   virtual Task<std::pair<engine::Handle<Sprites>, Sprites>> LoadSpritesAsync(std::vector<std::string> assetKeys,
                                                                              CancellationToken token = {}) = 0;
 };

@@ -41,7 +41,7 @@ Task<bool> ZephraneStateStorage::SaveMyStatesAsync(std::map<std::string, std::st
   }
   if (onResponseFailed) onResponseFailed(failure);
   RpcExceptionHandler::PrintRpcExceptionDetails(failure, true);
-  // Who saves tries again; but without a new login all saves of a session that was ended would fail.
+  // The caller tries again; but without a new login all saves of a session that was ended would fail.
   _permissionDeniedHandler.PermissionDeniedCheck(failure, nullptr);
   co_return false;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialAnalytics.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/play/TutorialModule/Infrastructure/TutorialItemConfig.h"
@@ -31,7 +30,6 @@ struct TutorialServices {
   ITutorialManager& manager;
   ITutorialAnalytics& analytics;
   IL12& l12;
-  ILogService& log;
 };
 
 // Base of all tutorials: plays their steps one after another, times them, and owns what they show.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/TimeProviderModule/Infrastructure/IServerDateTimeProvider.h"
 #include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/RewardsModule/Infrastructure/IRewardPrefabProvider.h"
@@ -11,11 +10,10 @@ namespace game {
 class RewardsService final : public IRewardsService {
  public:
   RewardsService(IInventoryProvider& inventoryProvider, const IRewardPrefabProvider& rewardPrefabProvider,
-                 IServerDateTimeProvider& serverDateTimeProvider, ILogService& logService)
+                 IServerDateTimeProvider& serverDateTimeProvider)
       : _inventoryProvider(inventoryProvider),
         _rewardPrefabProvider(rewardPrefabProvider),
-        _serverDateTimeProvider(serverDateTimeProvider),
-        _logService(logService) {}
+        _serverDateTimeProvider(serverDateTimeProvider) {}
 
   bool IsRewardValid(const std::string& rewardId) const override;
   bool CollectRewards(const std::map<std::string, int>& rewards, const std::string& source) override;
@@ -24,7 +22,6 @@ class RewardsService final : public IRewardsService {
   IInventoryProvider& _inventoryProvider;
   const IRewardPrefabProvider& _rewardPrefabProvider;
   IServerDateTimeProvider& _serverDateTimeProvider;
-  ILogService& _logService;
 };
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/core/Container.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/player/UserProfile/Feature/AttributionSceneObject.h"
 #include "game/player/UserProfile/Infrastructure/IAttributionWrapper.h"
 
@@ -9,8 +8,6 @@ namespace game {
 
 class AttributionWrapper final : public IAttributionWrapper, public engine::IDisposable {
  public:
-  explicit AttributionWrapper(ILogService& logService) : _logService(logService) {}
-
   const ConversionData& CachedConversionData() const override;
   bool IsInitialized() const override { return _isInitialized; }
   const std::string& CachedMediaSource() const override { return _cachedMediaSource; }
@@ -21,7 +18,6 @@ class AttributionWrapper final : public IAttributionWrapper, public engine::IDis
  private:
   void ReceiveConversionData(const AttributionSceneObject::Values& values);
 
-  ILogService& _logService;
   Subscription _attributionData, _conversionData;
   std::string _cachedMediaSource;
   bool _isInitialized = false;

@@ -3,7 +3,6 @@
 #include "engine/core/Waits.h"
 #include "game/base/AntiFraudModule/Infrastructure/IEncryptedFilesHandler.h"
 #include "game/base/Helpers/Infrastructure/IDebugMode.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/online/ZephraneModule/Infrastructure/IServerNotificationsProcessor.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneAuthManager.h"
 #include "game/online/ZephraneModule/Infrastructure/IZephraneStateStorage.h"
@@ -17,13 +16,12 @@ class UserProfile final : public Object, public IUserProfile, public IUserProfil
  public:
   UserProfile(IZephraneAuthManager& authManager, IZephraneStateStorage& stateStorage,
               IServerNotificationsProcessor& notificationsProcessor, IEncryptedFilesHandler& encryptedFilesHandler,
-              IDebugMode& debugMode, ILogService& logService)
+              IDebugMode& debugMode)
       : _authManager(authManager),
         _stateStorage(stateStorage),
         _notificationsProcessor(notificationsProcessor),
         _encryptedFilesHandler(encryptedFilesHandler),
-        _debugMode(debugMode),
-        _logService(logService) {}
+        _debugMode(debugMode) {}
 
   bool Inited() const override { return _inited; }
   std::string UserId() const override { return _authManager.UserId(); }
@@ -62,7 +60,6 @@ class UserProfile final : public Object, public IUserProfile, public IUserProfil
   IServerNotificationsProcessor& _notificationsProcessor;
   IEncryptedFilesHandler& _encryptedFilesHandler;
   IDebugMode& _debugMode;
-  ILogService& _logService;
   const ProfileRecords _records = MakeProfileRecords();
   // Uploads go one by one, or a late one could bring an older text back.
   engine::Semaphore _upload{1};

@@ -50,7 +50,7 @@ Task<bool> InAppProductStorage::Initialize(CancellationToken token) {
     Replace(response);
     co_return true;
   } catch (const std::exception& exception) {
-    _logService.LogError(exception.what());
+    Log::Error(exception.what());
     co_return false;
   }
 }

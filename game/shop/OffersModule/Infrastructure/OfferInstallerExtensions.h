@@ -9,7 +9,7 @@ namespace game {
 // Registers an offer from the installer of its module:
 //   CreateOffer(module, OfferNames::TimerGiftOffer)
 //       .WithService<ITimerGiftOfferService, TimerGiftOfferService>()
-//       .WithDataService<TimerGiftOfferDataService, ITimerGiftOfferDataService>()
+//       .WithDataService<TimerGiftOfferDataService, TimerGiftOfferDataService>()
 //       .WithPlacement<StoreTimerGiftOfferPresenter>(OfferPlacements::Store, "Store/TimerGiftOffer")
 //       .Bind();
 class OfferBuilder {

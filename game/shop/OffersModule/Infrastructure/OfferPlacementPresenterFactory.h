@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/shop/OffersModule/Infrastructure/IOfferPresenterFactory.h"
 
 namespace game {
@@ -26,7 +25,6 @@ class OfferPlacementPresenterFactory final : public IOfferPlacementPresenterFact
   const std::string _offerName;
   IOfferService& _service;
   std::map<std::string, OfferPlacementConfig> _configs;
-  ILogService& _logService;
 };
 
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include "engine/core/Container.h"
 #include "game/base/Helpers/Infrastructure/IDebugMode.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/outside/AppTrackingTransparencyModule/Infrastructure/ICustomATTService.h"
 #include "game/outside/ConsentControl/Infrastructure/IConsentService.h"
@@ -13,12 +12,11 @@ namespace game {
 class EntryPointProvider final : public Object, public engine::IInitializable, public engine::IDisposable {
  public:
   EntryPointProvider(INavigation& navigation, ICustomATTService& trackingPermission, IConsentService& consentService,
-                     IDebugMode& debugMode, ILogService& logService)
+                     IDebugMode& debugMode)
       : _navigation(navigation),
         _trackingPermission(trackingPermission),
         _consentService(consentService),
-        _debugMode(debugMode),
-        _logService(logService) {}
+        _debugMode(debugMode) {}
 
   void Initialize() override;
   void Dispose() override { _ended.request_stop(); }
@@ -30,7 +28,6 @@ class EntryPointProvider final : public Object, public engine::IInitializable, p
   ICustomATTService& _trackingPermission;
   IConsentService& _consentService;
   IDebugMode& _debugMode;
-  ILogService& _logService;
   CancellationTokenSource _ended;
 };
 

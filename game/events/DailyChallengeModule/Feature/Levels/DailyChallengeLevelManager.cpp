@@ -15,7 +15,7 @@ std::shared_ptr<LevelModel> DailyChallengeLevelManager::Build(bool paidEntry) {
                        LevelType::DailyChallenge, paidEntry);
     } catch (const std::invalid_argument& exception) {
       if (refused >= levels) throw;  // there is nothing to play
-      _logService.LogError(exception.what());
+      Log::Error(exception.what());
       _offerDataService.ReplaceActiveLevel();
     }
   }

@@ -20,7 +20,7 @@ std::set<std::string> DailyChallengeLevelsLoaderProvider::ReadSupportedLanguages
     const auto model = _dataService.CreateOfferModel(*offer);
     if (model) return static_cast<const DailyChallengeOfferModel&>(*model).supportedLanguages;
   } catch (const std::exception& exception) {  // other levels can be played all the same
-    _logService.LogException(exception);
+    Log::Exception(exception);
   }
   return {};
 }

@@ -4,7 +4,6 @@
 
 #include "content/DailyChallengeLevelsCollection.pb.h"
 #include "content/OffersCollection.pb.h"
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/levels/RuntimeConfigurationModule/Infrastructure/ILevelsLoaderGroupProvider.h"
 
@@ -14,8 +13,8 @@ namespace game {
 class DailyChallengeLevelsLoaderProvider final : public BaseLevelsLoaderProvider<content::DailyChallengeLevelsItem> {
  public:
   DailyChallengeLevelsLoaderProvider(LevelLocalizationProvider& levels, IDailyChallengeOfferDataService& dataService,
-                                     const OffersCollection& offers, ILogService& logService)
-      : BaseLevelsLoaderProvider(levels), _dataService(dataService), _offers(offers), _logService(logService) {}
+                                     const OffersCollection& offers)
+      : BaseLevelsLoaderProvider(levels), _dataService(dataService), _offers(offers) {}
 
   LevelGroup Group() const override { return LevelGroup::DailyChallenge; }
   // As the offer says when it is first asked for.
@@ -29,7 +28,6 @@ class DailyChallengeLevelsLoaderProvider final : public BaseLevelsLoaderProvider
 
   IDailyChallengeOfferDataService& _dataService;
   const OffersCollection& _offers;
-  ILogService& _logService;
   mutable std::optional<std::set<std::string>> _supportedLanguages;
 };
 

@@ -28,7 +28,7 @@ struct StoryEventAlbumStyle {
 };
 
 // The album of an event: the player sees what the won levels have uncovered, begins the next one, and in the end reads
-// the whole story. Who has just won a level sees what it opened; rewards and lessons follow. Only then the screen
+// the whole story. After a won level it shows what was opened; rewards and lessons follow. Only then the screen
 // counts as open, and the album listens.
 class BaseStoryEventPopupPresenter : public StoryEventScreen<StoryEventPopupView>, public IStoryEventAlbum {
  public:

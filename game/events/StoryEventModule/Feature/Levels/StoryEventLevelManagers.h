@@ -87,7 +87,7 @@ class StoryEventLevelManager final
                                    AdPlacementTrigger::StoryEventLevelComplete) {}
 };
 
-// Each level has its price. Who pays is asked in the album; a new try is free.
+// Each level has its price. The album asks for it; a new try is free.
 class HolidayStoryEventLevelManager final
     : public BaseStoryEventLevelManager<content::HolidayStoryEventLevelsItem, HolidayStoryEventLevelProgressData,
                                         HolidayStoryEventData, IHolidayStoryEventLevelManager> {

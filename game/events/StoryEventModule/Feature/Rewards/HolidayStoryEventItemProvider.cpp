@@ -20,7 +20,7 @@ void HolidayStoryEventItemProvider::StartTimer() {
 int64_t HolidayStoryEventItemProvider::SecondsToWait() {
   const int64_t received = _userProfile.Get<HolidayStoryEventData>().eventProgressData.freeItemReceivedTimestamp;
   if (received <= _clock.UnixNow()) return received + _period - _clock.UnixNow();
-  // Whose clock was set back waits as if the last gift had come just now.
+  // After the clock was set back, the wait begins anew.
   _userProfile.Change<HolidayStoryEventData>(
       [this](auto& data) { data.eventProgressData.freeItemReceivedTimestamp = _clock.UnixNow(); });
   return _period;

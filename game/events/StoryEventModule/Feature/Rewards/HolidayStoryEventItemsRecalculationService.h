@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/StoryEventModule/Infrastructure/IStoryEventAnalytics.h"
@@ -17,14 +16,13 @@ class HolidayStoryEventItemsRecalculationService final : public Object,
   HolidayStoryEventItemsRecalculationService(IHolidayStoryEventService& storyEventService, INavigation& navigation,
                                              IUserProfile& userProfile, ICurrencyManager& currencyManager,
                                              IBoosterInventoryManager& boosterInventoryManager,
-                                             IHolidayStoryEventAnalytics& analytics, ILogService& logService)
+                                             IHolidayStoryEventAnalytics& analytics)
       : _storyEventService(storyEventService),
         _navigation(navigation),
         _userProfile(userProfile),
         _currencyManager(currencyManager),
         _boosterInventoryManager(boosterInventoryManager),
-        _analytics(analytics),
-        _logService(logService) {}
+        _analytics(analytics) {}
 
   Task<> ExchangeItemsIntoBoosters(CancellationToken token) override;
   // The same, but nobody sees it. How many lamps there were.
@@ -40,7 +38,6 @@ class HolidayStoryEventItemsRecalculationService final : public Object,
   ICurrencyManager& _currencyManager;
   IBoosterInventoryManager& _boosterInventoryManager;
   IHolidayStoryEventAnalytics& _analytics;
-  ILogService& _logService;
 };
 
 }  // namespace game

@@ -16,12 +16,12 @@ StoryEventService::Content StoryEventService::ReadContent() const { return Read(
 bool StoryEventService::CanBegin() {
   if (!BaseStoryEventService::CanBegin()) return false;
   if (Progress().IsEventStarted()) {
-    // Whose clock was set back has the time of a story that begins now, and no more.
+    // After the clock was set back, there is as much time as for a story that begins now.
     if (const int64_t latest = EndTimeOfNewEvent(); Progress().eventEndTime > latest)
       Store([latest](auto&, auto& progress) { progress.eventEndTime = latest; });
     return true;
   }
-  // Whose clock was set back waits as if the last story had ended just now.
+  // After the clock was set back, the wait begins anew.
   if (Record().lastEventEndTime > Services().Now()) SetLastEventEndTime();
   const auto event = std::static_pointer_cast<const StoryEventModel>(ActiveStoryEvent());
   return Services().Now() >= Record().lastEventEndTime + event->cooldown;

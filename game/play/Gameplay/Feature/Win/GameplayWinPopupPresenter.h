@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/base/LogServiceModule/Infrastructure/ILogService.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
@@ -25,7 +24,6 @@ struct WinPopupServices {
   ILevelRewardService& rewards;
   IGameAppReviewManager& reviews;
   IUserProfileSettings& settings;
-  ILogService& log;
   const std::shared_ptr<GameplayWinNextButtonTutorialPresenter> nextButtonTutorial;
   const std::shared_ptr<WinPopupTournamentInfoPresenter> tournament;
 };

@@ -42,7 +42,7 @@ class ProfileAvatarView final : public ProfileItemView {
   static inline const ComponentClass<ProfileAvatarView> registered;
 
   void UpdateView(const ProfileModel& model) override;
-  // Who is chosen is glad; the others stand still.
+  // The chosen one is glad; the others stand still.
   void SetSelected(bool isOn) override;
 
   // An animator begins anew with its tab.
