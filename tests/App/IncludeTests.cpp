@@ -12,7 +12,7 @@ using Edge = std::pair<std::string, std::string>;
 
 // The rooms of the game from the ground up: each uses those before it.
 const std::vector<std::string> kRooms = {"base", "outside", "online", "player", "levels", "shop",
-                                         "play", "lobby",   "events", "duels",  "start"};
+                                         "play", "events",  "duels",  "lobby",  "start"};
 
 // Where the game itself asks for the other direction: the module, what it uses of a later room, and why.
 const std::map<Edge, const char*> kExceptions = {
@@ -25,17 +25,13 @@ const std::map<Edge, const char*> kExceptions = {
     {{"Gameplay", "StoryEventModule"}, "letters carry what an event hides on them"},
     {{"Gameplay", "Tournament"}, "a restarted or revived level counts in the tournament"},
     {{"JourneyCoreModule", "AdMediatorModule"}, "each type of level has a place for ads of its own"},
-    {{"Lobby", "HolidayEventOffer"}, "what is sold for a holiday opens between two levels"},
-    {{"Lobby", "MultiplayerCore"}, "a button of the lobby leads into duels"},
-    {{"Lobby", "StoryEventModule"}, "events are chosen on the way into the lobby"},
-    {{"Lobby", "StoryEventOfferModule"}, "they begin and end between two levels"},
-    {{"Lobby", "Tournament"}, "so do tournaments"},
     {{"ProfileModule", "AdMediatorModule"}, "avatars and frames are won with ads,"},
     {{"ProfileModule", "InAppPurchaseModule"}, "bought,"},
     {{"ProfileModule", "StoreModule"}, "in the store,"},
     {{"ProfileModule", "JourneyCoreModule"}, "and won on the journey,"},
     {{"ProfileModule", "UpcomingFeaturesPreviewModule"}, "which announces them"},
     {{"ProfileModule", "TutorialModule"}, "nothing is won before the profile was explained"},
+    {{"Tournament", "Lobby"}, "its board has the lobby's play button"},
     {{"UserProfile", "BoostSystemModule"}, "a tournament's record holds the boosters used in it"},
     {{"UserProfile", "LevelsModule"}, "the journey's record holds its levels"},
     {{"UserSettingsModule", "JourneyCoreModule"}, "a new language gives up the levels in progress"},

@@ -4,8 +4,8 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionAnalytics.h"
 #include "game/events/DailyMissionOfferModule/Feature/DailyMissionSectionView.h"
+#include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferSectionLobbyPresenter.h"
 #include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferService.h"
-#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
 #include "game/shop/OffersModule/Infrastructure/BaseOfferPresenter.h"
 
 namespace game {

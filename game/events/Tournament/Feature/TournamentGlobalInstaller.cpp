@@ -1,18 +1,18 @@
 #include "game/events/Tournament/Feature/TournamentGlobalInstaller.h"
 
 #include "game/base/Core/Infrastructure/Module.h"
+#include "game/events/Tournament/Feature/Backend/TournamentCacheProvider.h"
+#include "game/events/Tournament/Feature/Backend/TournamentInteractor.h"
+#include "game/events/Tournament/Feature/Course/TournamentCooldownController.h"
+#include "game/events/Tournament/Feature/Course/TournamentEndHandlerProcess.h"
+#include "game/events/Tournament/Feature/Score/TournamentInGameService.h"
+#include "game/events/Tournament/Feature/Score/TournamentStreaks.h"
 #include "game/events/Tournament/Feature/TournamentAnalyticsSender.h"
-#include "game/events/Tournament/Feature/TournamentCacheProvider.h"
-#include "game/events/Tournament/Feature/TournamentCooldownController.h"
-#include "game/events/Tournament/Feature/TournamentEndHandlerProcess.h"
-#include "game/events/Tournament/Feature/TournamentInGameService.h"
-#include "game/events/Tournament/Feature/TournamentInteractor.h"
 #include "game/events/Tournament/Feature/TournamentOfferService.h"
 #include "game/events/Tournament/Feature/TournamentProfileService.h"
 #include "game/events/Tournament/Feature/TournamentScreens.h"
 #include "game/events/Tournament/Feature/TournamentSessionModel.h"
 #include "game/events/Tournament/Feature/TournamentSettingsProvider.h"
-#include "game/events/Tournament/Feature/TournamentStreaks.h"
 #include "game/events/Tournament/Feature/Widget/TournamentWidgetPresenter.h"
 #include "game/shop/OffersModule/Infrastructure/OfferInstallerExtensions.h"
 
@@ -40,6 +40,9 @@ void BindCourse(Module& module) {
 
 }  // namespace
 
+// A won level: TournamentInGameService counts its trophies, TournamentInteractor puts them on the board at once and
+// sends them, and the backend's answer sets the standings right. Where a tournament is in its course, and what leads
+// on, stands above TournamentStateInstancesFactory.
 void TournamentGlobalInstaller::InstallBindings(engine::Container& project) const {
   Module module(project, "Tournament");
   CreateOffer(module, OfferNames::TournamentOffer)

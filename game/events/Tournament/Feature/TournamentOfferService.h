@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/Tournament/Feature/TournamentInitializer.h"
+#include "game/events/Tournament/Feature/Course/TournamentInitializer.h"
 #include "game/events/Tournament/Infrastructure/ITournamentOfferService.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/shop/OffersModule/Infrastructure/BaseOfferDataService.h"

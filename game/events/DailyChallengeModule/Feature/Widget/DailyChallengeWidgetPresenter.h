@@ -5,7 +5,7 @@
 #include "game/events/DailyChallengeModule/Feature/Calendar/DailyChallengeCalendarController.h"
 #include "game/events/DailyChallengeModule/Feature/Widget/DailyChallengeWidgetView.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
-#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeWidgetPresenter.h"
 #include "game/outside/GameTimeMonitorModule/Infrastructure/INewDayObserver.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialService.h"

@@ -1,7 +1,7 @@
 #include "game/lobby/Lobby/Feature/Tutorials/LobbyTutorialTriggers.h"
 
 #include "engine/core/Waits.h"
-#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
+#include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferSectionLobbyPresenter.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
 #include "game/shop/OffersModule/Infrastructure/OfferNames.h"
 

@@ -1,9 +1,10 @@
 #pragma once
 
+#include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeWidgetPresenter.h"
+#include "game/events/DailyMissionOfferModule/Infrastructure/IDailyMissionOfferSectionLobbyPresenter.h"
 #include "game/events/StoryEventModule/Infrastructure/IBaseStoryEventService.h"
 #include "game/events/Tournament/Infrastructure/ITournamentWidgetPresenter.h"
 #include "game/lobby/Lobby/Feature/Tutorials/BaseLobbyTutorial.h"
-#include "game/lobby/Lobby/Infrastructure/DailyWidgets.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 
 // Tutorials that introduce a widget of the lobby as soon as it opens.

@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentInfo.h"
+#include "game/events/Tournament/Feature/Course/TournamentInfo.h"
 
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 

@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentInitializer.h"
+#include "game/events/Tournament/Feature/Course/TournamentInitializer.h"
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/Find.h"

@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentStreaks.h"
+#include "game/events/Tournament/Feature/Score/TournamentStreaks.h"
 
 #include "game/events/Tournament/Feature/TournamentSettingsProvider.h"
 

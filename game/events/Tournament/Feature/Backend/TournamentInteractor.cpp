@@ -1,9 +1,9 @@
-#include "game/events/Tournament/Feature/TournamentInteractor.h"
+#include "game/events/Tournament/Feature/Backend/TournamentInteractor.h"
 
 #include "content/ZephraneSettings.pb.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
-#include "game/events/Tournament/Feature/TournamentInfo.h"
+#include "game/events/Tournament/Feature/Course/TournamentInfo.h"
 
 namespace game {
 

@@ -3,18 +3,9 @@
 #include "engine/core/Task.h"
 #include "engine/scene/Rect.h"
 
-// What the lobby's tutorials ask of the widgets of daily play. Both are offer presenters, too.
 namespace game {
 
-class IDailyChallengeWidgetPresenter {
- public:
-  virtual ~IDailyChallengeWidgetPresenter() = default;
-  // Ends when the widget has opened.
-  virtual Task<> UnlockOfferAsync(CancellationToken token) = 0;
-  // Draws its badge above the shade of a tutorial, or again where it belongs.
-  virtual void OverrideNotificationSorting(bool value) = 0;
-};
-
+// What the lobby's tutorials ask of the daily missions, whose section is an offer presenter, too.
 class IDailyMissionOfferSectionLobbyPresenter {
  public:
   virtual ~IDailyMissionOfferSectionLobbyPresenter() = default;

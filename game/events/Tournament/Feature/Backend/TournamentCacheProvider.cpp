@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentCacheProvider.h"
+#include "game/events/Tournament/Feature/Backend/TournamentCacheProvider.h"
 
 #include "engine/data/Json.h"
 #include "engine/data/Prefs.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/Tournament/Feature/TournamentCommands.h"
+#include "game/events/Tournament/Feature/Backend/TournamentCommands.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSettingsProvider.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/events/Tournament/Feature/TournamentStateController.h"
+#include "game/events/Tournament/Feature/Course/TournamentStateController.h"
 #include "game/events/Tournament/Infrastructure/ITournamentStreaks.h"
 #include "game/outside/CrashlyticsModule/Infrastructure/ICrashlyticsManager.h"
 #include "game/player/UserProfile/Infrastructure/IUserProfile.h"

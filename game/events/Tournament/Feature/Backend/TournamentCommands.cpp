@@ -1,9 +1,9 @@
-#include "game/events/Tournament/Feature/TournamentCommands.h"
+#include "game/events/Tournament/Feature/Backend/TournamentCommands.h"
 
 #include "content/ZephraneSettings.pb.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
-#include "game/events/Tournament/Feature/TournamentInfo.h"
+#include "game/events/Tournament/Feature/Course/TournamentInfo.h"
 
 namespace game {
 

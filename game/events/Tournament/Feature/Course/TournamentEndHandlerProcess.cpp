@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentEndHandlerProcess.h"
+#include "game/events/Tournament/Feature/Course/TournamentEndHandlerProcess.h"
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"

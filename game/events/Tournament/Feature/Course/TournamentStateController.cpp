@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentStateController.h"
+#include "game/events/Tournament/Feature/Course/TournamentStateController.h"
 
 #include "engine/core/Waits.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
-#include "game/events/Tournament/Feature/TournamentInitializer.h"
+#include "game/events/Tournament/Feature/Course/TournamentInitializer.h"
 
 namespace game {
 

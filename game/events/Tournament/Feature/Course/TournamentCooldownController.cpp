@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentCooldownController.h"
+#include "game/events/Tournament/Feature/Course/TournamentCooldownController.h"
 
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"

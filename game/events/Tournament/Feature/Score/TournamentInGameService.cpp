@@ -1,4 +1,4 @@
-#include "game/events/Tournament/Feature/TournamentInGameService.h"
+#include "game/events/Tournament/Feature/Score/TournamentInGameService.h"
 
 namespace game {
 

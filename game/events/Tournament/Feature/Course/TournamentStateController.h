@@ -2,8 +2,8 @@
 
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/events/Tournament/Feature/Course/TournamentInfo.h"
 #include "game/events/Tournament/Feature/TournamentClock.h"
-#include "game/events/Tournament/Feature/TournamentInfo.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSettingsProvider.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
