@@ -6,7 +6,7 @@
 
 namespace engine {
 
-std::string Gzip::Inflate(std::string_view bytes) {
+std::string Gzip::Inflate(std::string_view bytes, size_t largest) {
   z_stream stream{};
   constexpr int kGzipOnly = 16;
   if (inflateInit2(&stream, MAX_WBITS + kGzipOnly) != Z_OK) throw std::bad_alloc();
@@ -24,6 +24,7 @@ std::string Gzip::Inflate(std::string_view bytes) {
     if (result != Z_OK && result != Z_STREAM_END)
       throw std::runtime_error(stream.msg ? stream.msg : "the gzip data ends too early");
     inflated.append(part, sizeof part - stream.avail_out);
+    if (inflated.size() > largest) throw std::runtime_error("the gzip data unpacks to too much");
     if (result == Z_STREAM_END) {
       if (stream.avail_in == 0) return inflated;
       inflateReset(&stream);

@@ -7,8 +7,8 @@ namespace engine {
 
 class Gzip {
  public:
-  // Throws std::runtime_error where the bytes are no whole gzip data.
-  static std::string Inflate(std::string_view bytes);
+  // Throws std::runtime_error where the bytes are no whole gzip data, or unpack to more than `largest`.
+  static std::string Inflate(std::string_view bytes, size_t largest);
 };
 
 }  // namespace engine

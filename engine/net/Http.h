@@ -24,6 +24,9 @@ struct HttpRequest {
 };
 
 struct HttpAnswer {
+  // A body is unpacked up to this size. What goes on after that would only fill the memory.
+  static constexpr size_t kLargestBody = 64 << 20;
+
   int status = 0;
   HttpHeaders headers = {};
   std::string body = {};

@@ -14,8 +14,10 @@ namespace {
 
 // How soon a cancelled request, or the end of the game, is noticed.
 constexpr int kPatienceMilliseconds = 100;
-// A server that neither sends nor takes anything for so long is not there, even if it had answered the call.
+// A server that sends and takes next to nothing for so long is not there, even if it had answered the call.
 constexpr long kLongestSilenceSeconds = 10;
+constexpr long kSilenceBytesPerSecond = 100;
+constexpr long kMostRedirections = 10;
 
 // One request on its way.
 class Transfer {
@@ -39,7 +41,7 @@ class Transfer {
     Set(CURLOPT_ACCEPT_ENCODING, "gzip");
     Set(CURLOPT_TIMEOUT_MS, std::lround(_request.timeout * 1000));
     Set(CURLOPT_CONNECTTIMEOUT, kLongestSilenceSeconds);
-    Set(CURLOPT_LOW_SPEED_LIMIT, 1L);  // bytes a second
+    Set(CURLOPT_LOW_SPEED_LIMIT, kSilenceBytesPerSecond);
     Set(CURLOPT_LOW_SPEED_TIME, kLongestSilenceSeconds);
     Set(CURLOPT_ERRORBUFFER, _error);
     Set(CURLOPT_WRITEFUNCTION, &AddToBody);
@@ -52,6 +54,7 @@ class Transfer {
       _headers = curl_slist_append(_headers, "Expect:");  // else a large body waits for a go-ahead
     } else {
       Set(CURLOPT_FOLLOWLOCATION, 1L);
+      Set(CURLOPT_MAXREDIRS, kMostRedirections);
       Set(CURLOPT_NOBODY, _request.method == HttpMethod::Head ? 1L : 0L);
     }
     for (const auto& [name, value] : _request.headers)
@@ -78,6 +81,8 @@ class Transfer {
     std::exception_ptr failure;
     if (code == CURLE_ABORTED_BY_CALLBACK) {
       failure = std::make_exception_ptr(OperationCanceledException());
+    } else if (code == CURLE_WRITE_ERROR) {  // AddToBody refused
+      failure = std::make_exception_ptr(HttpException(HttpError::DataProcessing, "The answer is too large"));
     } else if (code != CURLE_OK) {
       const HttpError error = code == CURLE_BAD_CONTENT_ENCODING ? HttpError::DataProcessing
                               : code == CURLE_OPERATION_TIMEDOUT ? HttpError::Timeout
@@ -98,7 +103,9 @@ class Transfer {
     curl_easy_setopt(_easy, option, value);
   }
   static size_t AddToBody(const char* data, size_t, size_t length, void* self) {
-    static_cast<Transfer*>(self)->_answer.body.append(data, length);
+    std::string& body = static_cast<Transfer*>(self)->_answer.body;
+    if (body.size() + length > HttpAnswer::kLargestBody) return 0;
+    body.append(data, length);
     return length;
   }
   static size_t AddHeader(const char* data, size_t, size_t length, void* self) {

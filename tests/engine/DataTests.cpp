@@ -71,10 +71,11 @@ TEST(Gzips, InflateWholeDataOnly) {
   std::string text;
   for (int i = 0; i < 30000; ++i) text += std::to_string(i);
   const std::string zipped = Zip(text);
-  EXPECT_EQ(Gzip::Inflate(zipped), text);
-  EXPECT_EQ(Gzip::Inflate(zipped + Zip("more")), text + "more");
+  EXPECT_EQ(Gzip::Inflate(zipped, text.size()), text);
+  EXPECT_EQ(Gzip::Inflate(zipped + Zip("more"), text.size() + 4), text + "more");
   for (const std::string& broken : {std::string(), std::string("[]"), zipped.substr(0, zipped.size() - 1)})
-    EXPECT_THROW(Gzip::Inflate(broken), std::runtime_error);
+    EXPECT_THROW(Gzip::Inflate(broken, text.size()), std::runtime_error);
+  EXPECT_THROW(Gzip::Inflate(zipped, text.size() - 1), std::runtime_error);
 }
 
 TEST(Base64s, Decode) {

@@ -31,6 +31,13 @@ class HttpTest : public testing::Test {
     server.Get("/away", [](const httplib::Request&, httplib::Response& response) {
       response.set_redirect("file:///etc/hostname");
     });
+    server.Get("/round", [](const httplib::Request&, httplib::Response& response) { response.set_redirect("/round"); });
+    server.Get("/endless", [](const httplib::Request&, httplib::Response& response) {
+      response.set_chunked_content_provider("text/plain", [](size_t, httplib::DataSink& sink) {
+        static const std::string part(1 << 20, 'x');
+        return sink.write(part.data(), part.size());
+      });
+    });
     server.Get("/slow", [this](const httplib::Request&, httplib::Response&) {
       std::unique_lock lock(mutex);
       released.wait(lock, [this] { return isReleased; });
@@ -105,6 +112,8 @@ TEST_F(HttpTest, FailuresAreToldApart) {
   EXPECT_EQ(Ask({.url = address + "/broken"}).status, kDataProcessing);
   EXPECT_EQ(Ask({.url = address + "/slow", .timeout = 0.05}).status, kTimeout);
   EXPECT_EQ(Ask({.url = "http://127.0.0.1:1/"}).status, kConnection);
+  EXPECT_EQ(Ask({.url = address + "/round"}).status, kConnection);
+  EXPECT_EQ(Ask({.url = address + "/endless"}).status, kDataProcessing);
   for (const std::string& local : {std::string("file:///etc/hostname"), address + "/away"})
     EXPECT_EQ(Ask({.url = local}).status, kConnection) << local;
   EXPECT_THROW(Ask({.url = address, .headers = {{"X", "1\r\nY: 2"}}}), std::invalid_argument);

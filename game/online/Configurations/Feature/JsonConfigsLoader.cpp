@@ -36,7 +36,7 @@ struct CachedSegments {
 // What the server calls ".gz" may have been unpacked on the way.
 std::string Unpack(const std::string& body, const std::string& url) {
   if (body.starts_with('{') || body.starts_with('[')) return body;
-  std::string text = engine::Gzip::Inflate(body);
+  std::string text = engine::Gzip::Inflate(body, engine::HttpAnswer::kLargestBody);
   if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
   Log::Info("[Configurations] Loaded {}.gz as bytes with gzip decompress fallback.", url.substr(url.rfind('/')));
   return text;
