@@ -29,8 +29,9 @@ struct Connection final : IInternetConnectionChecker {
 
 // Notes who asked for a new login, and what should follow it.
 struct LoginGuard final : IPermissionDeniedHandler {
-  void PermissionDeniedCheck(std::exception_ptr, std::function<void()> action) override {
+  bool PermissionDeniedCheck(std::exception_ptr, std::function<void()> action) override {
     repeat.push_back(std::move(action));
+    return false;
   }
   std::vector<std::function<void()>> repeat;
 };

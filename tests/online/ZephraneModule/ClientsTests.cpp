@@ -56,30 +56,20 @@ TEST_F(ClientsTest, StatesAreSavedListedAndReadOneByOne) {
 }
 
 TEST_F(ClientsTest, APurchaseBeginsWithAnInvoice) {
-  ZephraneInAppStore store(guard);
+  const auto store = std::make_shared<ZephraneInAppStore>(guard);
   wire::economy::v1::ListValuePropositionsRequest list;
   list.set_variation_name("spring");
   list.set_in_app_store_platform(wire::economy::v1::IN_APP_STORE_PLATFORM_GOOGLE_PLAY_STORE);
-  const auto places = Finish(store.ListValuePropositionsIAP(list, {})).value_propositions();
+  const auto places = Finish(store->ListValuePropositionsIAP(list, {})).value_propositions();
   ASSERT_FALSE(places.empty());
   EXPECT_EQ(LastSent<wire::economy::v1::ListValuePropositionsRequest>("ListValuePropositions").variation_name(),
             "spring");
 
   wire::economy::v1::IssueInvoiceRequest request;
   request.set_bundle_uid(places[0].bundles(0).bundle_uid());
-  EXPECT_TRUE(backend->ConfirmPayment(Finish(store.IssueInvoiceIAP(request, {})).payment_reference()));
+  EXPECT_TRUE(backend->ConfirmPayment(Finish(store->IssueInvoiceIAP(request, {})).payment_reference()));
   request.set_bundle_uid("unknown");
-  EXPECT_THAT(FailureOf<RpcException>(store.IssueInvoiceIAP(request, {})), HasSubstr("NotFound"));
-
-  // Refused for its session, the call is made again after the login.
-  request.set_bundle_uid(places[0].bundles(0).bundle_uid());
-  backend->EndSessions();
-  EXPECT_THAT(FailureOf<RpcException>(store.IssueInvoiceIAP(request, {})), HasSubstr("PermissionDenied"));
-  Login();
-  const size_t before = transport->requests.size();
-  guard.repeat.back()();
-  Loop::Step();
-  EXPECT_EQ(transport->requests.size(), before + 1);
+  EXPECT_THAT(FailureOf<RpcException>(store->IssueInvoiceIAP(request, {})), HasSubstr("NotFound"));
 }
 
 TEST_F(ClientsTest, NotificationsComeUntilTheyAreDeleted) {

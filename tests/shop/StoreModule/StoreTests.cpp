@@ -132,6 +132,16 @@ TEST_F(Store, SellsHintsAndSaysHowEveryPurchaseEnded) {
   EXPECT_EQ(Purchases(), 0u);
 }
 
+TEST_F(Store, SellsAtTheFirstTapAfterALongBreak) {
+  EnterLobby();
+  const int before = Lamps();
+  OpenStore();
+  TheGame().Backend()->EndSessions();
+  Player::Click("buyButton");
+  ASSERT_TRUE(Reach("Thanks", 5));
+  EXPECT_EQ(Lamps() - before, 5);
+}
+
 TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   EnterLobby();
   const int before = Lamps();

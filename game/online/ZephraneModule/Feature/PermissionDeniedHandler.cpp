@@ -17,8 +17,10 @@ bool IsPermissionDenied(const std::exception_ptr& failure) {
 
 }  // namespace
 
-void PermissionDeniedHandler::PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) {
-  if (IsPermissionDenied(failure)) Reauthenticate(std::move(action)).Forget();
+bool PermissionDeniedHandler::PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) {
+  if (!IsPermissionDenied(failure)) return false;
+  Reauthenticate(std::move(action)).Forget();
+  return true;
 }
 
 Task<> PermissionDeniedHandler::Reauthenticate(std::function<void()> action) {

@@ -9,7 +9,7 @@ namespace game {
 class PermissionDeniedHandler final : public Object, public IPermissionDeniedHandler {
  public:
   explicit PermissionDeniedHandler(IZephraneAuthManager& authManager) : _authManager(authManager) {}
-  void PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) override;
+  bool PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) override;
 
  private:
   Task<> Reauthenticate(std::function<void()> action);

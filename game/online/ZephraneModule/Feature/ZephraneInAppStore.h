@@ -5,7 +5,7 @@
 
 namespace game {
 
-class ZephraneInAppStore final : public IZephraneInAppStore {
+class ZephraneInAppStore final : public Object, public IZephraneInAppStore {
  public:
   explicit ZephraneInAppStore(IPermissionDeniedHandler& permissionDeniedHandler)
       : _permissionDeniedHandler(permissionDeniedHandler) {}
@@ -15,11 +15,9 @@ class ZephraneInAppStore final : public IZephraneInAppStore {
     return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::ListValuePropositionsIAP, std::move(request),
                        std::move(token));
   }
+  // Whoever comes back after a long break may buy before the new login. The invoice then comes after it.
   Task<wire::economy::v1::IssueInvoiceResponse> IssueInvoiceIAP(wire::economy::v1::IssueInvoiceRequest request,
-                                                                CancellationToken token) override {
-    return GuardedCall(_permissionDeniedHandler, ZephraneClientAPI::IssueInvoiceIAP, std::move(request),
-                       std::move(token));
-  }
+                                                                CancellationToken token) override;
 
  private:
   IPermissionDeniedHandler& _permissionDeniedHandler;

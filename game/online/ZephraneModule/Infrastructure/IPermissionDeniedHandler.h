@@ -10,8 +10,8 @@ class IPermissionDeniedHandler {
  public:
   virtual ~IPermissionDeniedHandler() = default;
   // Where the failure is such a refusal, runs the action once after the new login. The action must not come back here
-  // with the same call: one that is refused again would log in without end.
-  virtual void PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) = 0;
+  // with the same call: one that is refused again would log in without end. False where it is another failure.
+  virtual bool PermissionDeniedCheck(std::exception_ptr failure, std::function<void()> action) = 0;
 };
 
 }  // namespace game
