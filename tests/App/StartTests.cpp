@@ -42,6 +42,21 @@ TEST_F(Start, FillsTheBarAndOpensTheLobbyOnce) {
   engine::Player::Shoot("start-lobby");
 }
 
+TEST_F(Start, OpensTheLobbyOnceAlsoWhereAFrameIsLongWhileTheBarWaits) {
+  WholeGame::Start();
+  SetNetwork([](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+    if (request.url.ends_with("/Authenticate") && engine::Time::Real() < 7)
+      throw engine::HttpException(engine::HttpError::Connection, "slow");
+    return std::nullopt;
+  });
+  ASSERT_TRUE(Loop::RunUntil([] { return Percent() == 97; }));
+  Loop::Step(0.2);
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(1);
+  EXPECT_FALSE(engine::Player::IsThere("ErrorPopupView"));
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Start, LetsTheDebugLinkInOnlyWhereTheBuildAllowsIt) {
   Game::Options options;
   options.launchAddress = "com.phrasewalk.game://debugTools?localtime=true";

@@ -55,7 +55,8 @@ Task<> LobbyLoaderPresenter::RunSequence(CancellationToken token) {
 
 Task<> LobbyLoaderPresenter::LoadProgress(float fillValue, float speed, CancellationToken token) {
   while (_loadingProgressValue < fillValue && !token.stop_requested()) {
-    _loadingProgressValue += engine::Time::Delta() * speed;
+    // Never beyond it: a bar that is full before the start is done would open the first scene twice.
+    _loadingProgressValue = std::min(_loadingProgressValue + engine::Time::Delta() * speed, fillValue);
     PopupView()->SetProgressBarValue(_loadingProgressValue);
     co_await engine::NextFrame();
   }
