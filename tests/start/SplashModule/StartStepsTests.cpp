@@ -45,12 +45,13 @@ Task<> Note(Task<> step, std::string& end) {
 }
 
 TEST_F(StartSteps, LevelsAreTriedFiveTimes) {
+  // The loading screen tells of the fifth failure.
   for (const auto& [failures, expected] : {std::pair(4, "done"), std::pair(5, "aborted")}) {
     LevelPacks packs(failures);
     StartupLevelsCommand command(packs, project.Resolve<ILanguageService>(), project.Resolve<INavigation>());
     std::string end;
     Note(command.ExecuteAsync({}), end).Forget();
-    for (int popup = 0; popup < failures; ++popup) {
+    for (int popup = 0; popup < 4; ++popup) {
       EXPECT_EQ(end, "");
       Loop::RunFor(0.4);
       Player::Click("closeButton");

@@ -132,16 +132,18 @@ Task<> SetSegmentCommand::LoadConfigurations(std::string segment, std::string me
 }
 
 Task<> StartupLevelsCommand::ExecuteAsync(CancellationToken token) {
-  for (int attempt = 0; attempt < kPreloadAttempts; ++attempt) {
+  for (int attempt = 1;; ++attempt) {
     engine::ThrowIfCancelled(token);
     const bool isLoaded = co_await _levelsPreloadService.CheckPreloadOnStartupAsync(
         _languageService.GetSupportedLanguages(), _languageService.CurrentLanguage(), token);
     if (isLoaded) co_return;
     engine::ThrowIfCancelled(token);
+    // The loading screen tells of the last failure.
+    if (attempt == kPreloadAttempts)
+      throw InitializationAbortedException("Failed to preload levels after multiple attempts");
     NavigationOptions options({{NavigationParams::ErrorMessage, "Failed to preload levels"}});
     co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::ErrorPopup, options.OnTop(), token);
   }
-  throw InitializationAbortedException("Failed to preload levels after multiple attempts");
 }
 
 }  // namespace game

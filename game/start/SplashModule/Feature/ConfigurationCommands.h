@@ -69,7 +69,8 @@ class SetSegmentCommand final : public Object, public ICommand {
   std::optional<std::string> _receivedMediaSource;
 };
 
-// Fetches the levels that the game starts with. After each failure the player may try again; the fifth ends the start.
+// Fetches the levels that the game starts with. After each failure the player may try again. The fifth aborts the
+// start, and the loading screen tells of it.
 class StartupLevelsCommand final : public Object, public ICommand {
  public:
   StartupLevelsCommand(ILevelsPreloadService& levelsPreloadService, ILanguageService& languageService,
