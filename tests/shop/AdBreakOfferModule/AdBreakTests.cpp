@@ -16,7 +16,7 @@ class AdBreak : public GameModules {
     content::OffersItem row;
     row.set_id(OfferNames::AdBreakOffer);
     row.set_level(1);
-    row.set_metadata(R"({"basicLevelsTimeout": 300, "hardLevelsTimeout": 200, "specialLevelsTimeout": 100})");
+    row.set_metadata(R"({"BasicLevelsTimeout": 300, "hardLevelsTimeout": 200, "specialLevelsTimeout": 100})");
     for (const auto& data : project.ResolveAll<IOfferDataService>())
       if (data->OfferName() == OfferNames::AdBreakOffer) service.Initialize(data->CreateOfferModel(row));
   }

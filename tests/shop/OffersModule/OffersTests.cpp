@@ -97,7 +97,7 @@ class Offers : public GameModules {
 
 TEST_F(Offers, OpenWithTheLevelBeforeTheirOwn) {
   CompleteLevels(3);
-  Start(R"([{"id": "Cake", "level": 5, "metadata": "{\"slices\": 8}"}])");
+  Start(R"([{"id": "Cake", "level": 5, "metadata": "{\"Slices\": 8}"}])");
   EXPECT_EQ(offers.GetOfferState("Cake"), OfferState::Inactive);
   EXPECT_EQ(cake.starts, 1);
 

@@ -24,7 +24,7 @@ class BaseOfferDataService : public TService {
     model->name = offersItem.Id();
     model->level = offersItem.Level();
     if constexpr (engine::Record<TModel>)
-      if (!offersItem.Metadata().empty()) engine::Json::Fill(*model, offersItem.Metadata());
+      if (!offersItem.Metadata().empty()) engine::Json::Fill(*model, offersItem.Metadata(), engine::JsonKeys::AnyCase);
     return model;
   }
   // Only what must outlast the run.
@@ -35,7 +35,8 @@ class BaseOfferDataService : public TService {
   std::shared_ptr<TModel> CreateModelWithMetadata(const content::OffersItem& offersItem, AddMetadata addMetadata) {
     auto model = BaseOfferDataService::CreateModel(offersItem);
     std::optional<TMetadata> metadata;
-    if (!offersItem.Metadata().empty()) metadata = engine::Json::Read<TMetadata>(offersItem.Metadata());
+    if (!offersItem.Metadata().empty())
+      metadata = engine::Json::Read<TMetadata>(offersItem.Metadata(), engine::JsonKeys::AnyCase);
     addMetadata(*model, metadata ? &*metadata : nullptr);
     return model;
   }
