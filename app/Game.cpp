@@ -11,9 +11,12 @@
 #include "engine/device/Device.h"
 #include "engine/platform/PurchasesStandIn.h"
 #include "engine/scene/SceneTree.h"
+#include "game/base/LocalizationService/Infrastructure/IL12.h"
 #include "game/online/Configurations/Infrastructure/ConfigsSettings.h"
 #include "game/online/DlcModule/Infrastructure/RemoteLoadPathProvider.h"
 #include "game/online/ZephraneModule/Feature/ZephraneSettings.h"
+#include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 
 namespace game {
 namespace {
@@ -33,6 +36,14 @@ std::unique_ptr<backend::LocalBackend> StartBackend() {
   return std::make_unique<backend::LocalBackend>(std::move(options));
 }
 
+// As the game's own store calls it.
+std::string NameOfProduct(engine::Container& project, const std::string& productId) {
+  const auto product = project.Resolve<IInAppProductStorage>().TryGetByProductId(productId);
+  const auto item = product ? project.Resolve<IStoreService>().GetStoreItem(product->bundleKey) : nullptr;
+  if (!item) return productId;
+  return project.Resolve<IL12>().Format(item->LabelText, {std::to_string(item->LabelParam)}).value_or(productId);
+}
+
 }  // namespace
 
 // Once the object is complete, a failure ends it like any other game.
@@ -49,8 +60,10 @@ Game::Game(const Options& options) : Game() {
   auto& configs = _project.Resolve<ConfigsSettings>();
   configs.packageId = kAppId;
   configs.appVersion = kAppVersion;
-  _project.Resolve<engine::PurchasesStandIn>().ReportPaymentsBy(
+  auto& purchases = _project.Resolve<engine::PurchasesStandIn>();
+  purchases.ReportPaymentsBy(
       [report = std::make_shared<PaymentReport>()](std::string payment) { return report->Send(std::move(payment)); });
+  purchases.NameProductsBy([this](const std::string& productId) { return NameOfProduct(_project, productId); });
   _project.Initialize();
 }
 

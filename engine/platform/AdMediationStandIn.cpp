@@ -1,31 +1,11 @@
 #include "engine/platform/AdMediationStandIn.h"
 
-#include "engine/core/Time.h"
 #include "engine/draw/Window.h"
 #include "engine/platform/AdView.h"
+#include "engine/platform/StoppedTime.h"
 #include "engine/templates/Template.h"
 
 namespace engine {
-namespace {
-
-// While one lives, game time stands still.
-class StoppedTime {
- public:
-  StoppedTime() {
-    if (_count++ == 0) _scale = Time::Scale();
-    Time::SetScale(0);
-  }
-  StoppedTime(const StoppedTime&) = delete;
-  ~StoppedTime() {
-    if (--_count == 0) Time::SetScale(_scale);
-  }
-
- private:
-  static inline int _count = 0;
-  static inline float _scale = 1;
-};
-
-}  // namespace
 
 void AdMediationStandIn::Initialize(const std::vector<std::string>& unitIds) {
   Record("Initialize", "units", unitIds);
@@ -43,7 +23,6 @@ void AdMediationStandIn::ShowBanner(const std::string& unitId) {
 void AdMediationStandIn::FillBanner() {
   if (_banner || !_ready.contains(_wantedBanner)) return;
   _banner = Instantiate(_container, Assets::Load<SceneObject>("Engine/Banner"));
-  _banner->Keep();
   const Ad ad = Describe(AdFormat::Banner, _wantedBanner, {});
   Of(AdFormat::Banner).RevenuePaid.Raise(_wantedBanner, &ad);
 }

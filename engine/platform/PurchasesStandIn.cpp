@@ -5,6 +5,9 @@
 #include "engine/data/Files.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Log.h"
+#include "engine/draw/Window.h"
+#include "engine/platform/StoppedTime.h"
+#include "engine/templates/Template.h"
 
 namespace engine {
 namespace {
@@ -76,11 +79,12 @@ void PurchasesStandIn::Buy(const std::string& productId, const std::string& paym
 Task<> PurchasesStandIn::Sell(Purchase purchase) {
   co_await NextFrame();
   const auto isSame = [&](const Purchase& other) { return other.productId == purchase.productId; };
-  if (std::any_of(_unfinished.begin(), _unfinished.end(), isSame)) {
+  if (_sheet || std::any_of(_unfinished.begin(), _unfinished.end(), isSame)) {
     Fail(purchase, "ExistingPurchasePending");
     co_return;
   }
-  const std::string outcome = Scripted<std::string>("Buy", "Succeed");
+  std::string outcome = Scripted<std::string>("Buy", "");
+  if (outcome.empty()) outcome = co_await Ask(purchase.productId);
   if (outcome == "Succeed") {
     co_await Deliver(purchase);
   } else if (outcome == "Defer") {
@@ -90,6 +94,15 @@ Task<> PurchasesStandIn::Sell(Purchase purchase) {
   } else {
     Fail(purchase, outcome);
   }
+}
+
+Task<std::string> PurchasesStandIn::Ask(std::string productId) {
+  if (!Window::IsOpen()) co_return "Succeed";
+  const StoppedTime stoppedTime;
+  const Ref<SceneObject> canvas = Instantiate(_container, Assets::Load<SceneObject>("Engine/Payment"));
+  _sheet = canvas->GetAllBelow<PaymentView>().at(0);
+  const bool isPaid = co_await _sheet->Ask(_naming(productId), Find(productId)->priceText);
+  co_return isPaid ? "Succeed" : "UserCancelled";
 }
 
 Task<> PurchasesStandIn::Settle(Purchase purchase) {

@@ -46,6 +46,7 @@ void SceneTree::Collect(const SceneObject& object, Item above, std::vector<Item>
   item.object = &object;
   item.opacity *= surroundings.opacity;
   item.order = surroundings.order.value_or(above.order);
+  if (item.clip && surroundings.order && object.Get<WholeScreen>()) item.clip.reset();
   items.push_back(item);
 
   item.opacity *= surroundings.contentOpacity;
@@ -65,10 +66,8 @@ void SceneTree::Collect(const SceneObject& object, Item above, std::vector<Item>
 
 std::vector<SceneTree::Item> SceneTree::Collect() {
   std::vector<Item> items;
-  for (const auto& root : Get().roots) {
-    const bool leavesStrip = Screen::HasStrip() && !root->Get<WholeScreen>();
-    Collect(*root, {nullptr, 1, {}, 0, leavesStrip ? std::optional(Screen::Room()) : std::nullopt}, items);
-  }
+  const std::optional<Area> clip = Screen::HasStrip() ? std::optional(Screen::Room()) : std::nullopt;
+  for (const auto& root : Get().roots) Collect(*root, {nullptr, 1, {}, 0, clip}, items);
   const auto isBelow = [](const Item& a, const Item& b) { return a.order < b.order; };
   if (!std::is_sorted(items.begin(), items.end(), isBelow)) std::stable_sort(items.begin(), items.end(), isBelow);
   return items;

@@ -1,5 +1,6 @@
 #include "content/Messages.h"
 #include "engine/data/Culture.h"
+#include "engine/platform/PaymentView.h"
 #include "engine/templates/Template.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
@@ -166,6 +167,16 @@ TEST_P(Screens, EveryPopupHasRoomForItsTexts) {
       Loop::RunFor(0.5);
     }
   }
+}
+
+TEST_P(Screens, TheSheetOfThePlatformsStoreHasRoomForItsTexts) {
+  const auto canvas = engine::Instantiate(project, engine::Assets::Load<SceneObject>("Engine/Payment"));
+  const std::string product = l12.Format("store_item/noAds10/label", {"10"}).value();
+  canvas->GetAllBelow<engine::PaymentView>().at(0)->Ask(product, "239,99 грн.").Forget();
+  Loop::Step();
+  Player::Shoot(std::string("payment-") + GetParam());
+  ExpectRoomForTexts(*canvas, "payment");
+  canvas->Destroy();
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, Screens, testing::Values("en", "de", "es", "fr", "it", "pt", "tr", "uk"),

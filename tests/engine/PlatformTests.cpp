@@ -4,6 +4,7 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
+#include "engine/draw/Window.h"
 #include "engine/platform/AdMediationStandIn.h"
 #include "engine/platform/AdView.h"
 #include "engine/platform/AttributionStandIn.h"
@@ -34,6 +35,7 @@ class PlatformTests : public testing::Test {
   }
 
   const TestFolder _folder;
+  Container container;
 };
 
 template <class T>
@@ -124,7 +126,7 @@ TEST_F(PlatformTests, PurchasesEndAsScripted) {
   for (const auto& c : cases) {
     Customer customer;
     Lines payments;
-    const auto store = std::make_shared<PurchasesStandIn>();
+    const auto store = std::make_shared<PurchasesStandIn>(container);
     store->ReportPaymentsBy([&payments](std::string payment) {
       payments.push_back(std::move(payment));
       return CompletedTask();
@@ -147,8 +149,8 @@ TEST_F(PlatformTests, PurchasesEndAsScripted) {
 
 TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
   Customer customer;
-  const auto start = [&customer](const std::string& offer = "coins") {
-    auto store = std::make_shared<PurchasesStandIn>();
+  const auto start = [&](const std::string& offer = "coins") {
+    auto store = std::make_shared<PurchasesStandIn>(container);
     store->Start({{offer, true, 1.99}}, customer);
     Loop::Step();
     return store;
@@ -164,6 +166,49 @@ TEST_F(PlatformTests, APurchaseIsDeliveredAgainUntilItIsConfirmed) {
   EXPECT_EQ(customer.transactions[0], customer.transactions[1]);
 }
 
+TEST_F(PlatformTests, InAWindowThePlayerIsAskedBeforeMoneyIsTaken) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  Player::Open();
+  const Window window("Test");
+  Customer customer;
+  const auto store = std::make_shared<PurchasesStandIn>(container);
+  store->Start({{"coins", true, 1.99}, {"gems", true, 2.99}}, customer);
+  Loop::Step();
+  const auto buy = [&] {
+    customer.heard.clear();
+    store->Buy("coins", "payment");
+    Loop::Step();
+  };
+  buy();
+  store->Buy("gems", "payment");
+  Player::Click("payButton");
+  Loop::RunFor(0.5);
+  Player::Click("payButton");  // the second tap of a hurried finger
+  EXPECT_THAT(customer.heard, ElementsAre("ExistingPurchasePending gems")) << "one sheet at a time";
+  EXPECT_EQ(Time::Scale(), 0) << "the game waits behind it";
+  Loop::RunFor(0.5);
+  Player::Click("payButton");
+  EXPECT_THAT(customer.heard, ElementsAre("ExistingPurchasePending gems", "purchased coins"));
+  EXPECT_FALSE(Player::IsThere("PaymentView"));
+  store->Confirm(customer.last);
+
+  buy();
+  Loop::RunFor(1);
+  Player::Click("cancelButton");
+  EXPECT_THAT(customer.heard, ElementsAre("UserCancelled coins"));
+  EXPECT_EQ(Time::Scale(), 1);
+
+  buy();
+  Loop::RunFor(1);
+  EXPECT_TRUE(Player::IsThere("PaymentView"));
+  Loop::Shutdown();
+  EXPECT_THAT(customer.heard, ElementsAre()) << "the window was closed: nothing was bought";
+
+  StandIn::Script("Purchases.Buy", {R"("Succeed")"});
+  buy();
+  EXPECT_THAT(customer.heard, ElementsAre("purchased coins")) << "who scripts the answer isn't asked";
+}
+
 TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
   const struct {
     std::string plan;
@@ -174,7 +219,6 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
                {R"({"displayError":"broken"})", {"loaded", "broken"}}};
   for (const auto& [plan, expected] : cases) {
     std::vector<std::string> heard;
-    Container container;
     const auto ads = std::make_shared<AdMediationStandIn>(container);
     IAdMediation::Channel& channel = ads->Of(AdFormat::Rewarded);
     const auto note = [&heard](std::string text) { return [&heard, text](auto&&...) { heard.push_back(text); }; };
@@ -199,7 +243,6 @@ TEST_F(PlatformTests, AdsLoadShowAndRewardAsPlanned) {
 
 TEST_F(PlatformTests, AnAdCanBeClosedOnceItWasSeen) {
   Player::Open();
-  Container container;
   const Ref<SceneObject> canvas = Instantiate(container, Assets::Load<SceneObject>("Engine/Advertisement"));
   const Ref<AdView> view = canvas->GetAllBelow<AdView>().at(0);
   view->CountDown(2).Forget();
@@ -217,7 +260,6 @@ TEST_F(PlatformTests, AnAdCanBeClosedOnceItWasSeen) {
 
 TEST_F(PlatformTests, TestersRunAndChangeOptionsInThePanel) {
   Player::Open();
-  Container container;
   const auto panel = std::make_shared<OptionsPanel>(container);
   const auto press = [] {
     Input::KeyPressed(Input::Key::Panel);

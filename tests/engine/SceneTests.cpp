@@ -9,6 +9,7 @@
 #include "engine/scene/Group.h"
 #include "engine/scene/Layout.h"
 #include "engine/templates/Template.h"
+#include "engine/widgets/Image.h"
 #include "tests/Player.h"
 #include "tests/TestFolder.h"
 
@@ -172,12 +173,14 @@ TEST_F(SceneTests, SiblingsKeepTheirOrder) {
 TEST_F(SceneTests, AReservedStripStaysFreeButForWhatCoversTheWholeScreen) {
   Screen::SetSize({1080, 2340});
   Screen::ReserveStrip(170);
-  const Ref<SceneObject> ad = SceneObject::Create("ad");
+  const Ref<SceneObject> ad = SceneObject::Create("ad", SceneObject::Create("platform"));
   ad->Add<Canvas>();
   ad->Add<WholeScreen>();
+  ad->Add<Image>()->SetCatchesTaps(true);
   EXPECT_AT(canvas->GetRect().Size(), 1080, 2170);
   EXPECT_AT(canvas->GetRect().WorldCorners()[0], 0, 170);
   EXPECT_AT(ad->GetRect().Size(), 1080, 2340);
+  EXPECT_EQ(SceneTree::At({540, 85}).size(), 1) << "it can be tapped there, too";
   Screen::SetSize({1080, 1920});  // what is left is shorter than the reference, which still fits
   EXPECT_AT(canvas->GetRect().Size(), 1080 * 1920 / 1750.0f, 1920);
   Screen::ReserveStrip(0);

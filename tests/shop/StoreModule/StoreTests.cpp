@@ -2,6 +2,7 @@
 
 #include "Folders.h"
 #include "backend/GrpcWeb.h"
+#include "engine/draw/Window.h"
 #include "engine/platform/StandIn.h"
 #include "engine/scene/Canvas.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
@@ -140,6 +141,41 @@ TEST_F(Store, SellsAtTheFirstTapAfterALongBreak) {
   Player::Click("buyButton");
   ASSERT_TRUE(Reach("Thanks", 5));
   EXPECT_EQ(Lamps() - before, 5);
+}
+
+// As on a desktop, where the sheet of the platform's store stands above the game.
+TEST_F(Store, TakesNoMoneyInAWindowUntilThePlayerPays) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  Player::Open();
+  const engine::Window window("Test");
+  EnterLobby();
+  const int before = Lamps();
+  const auto answer = [](const char* button, double secondsLater) {
+    Player::Click("buyButton");
+    ASSERT_TRUE(Reach("PaymentView", 5));
+    Loop::RunFor(secondsLater);
+    Player::Click(button);
+  };
+  OpenStore();
+  answer("payButton", 1);
+  ASSERT_TRUE(Reach("Thanks", 5));
+  EXPECT_EQ(Lamps() - before, 5);
+  Loop::RunFor(5);
+  answer("cancelButton", 200);
+  ASSERT_TRUE(Reach("Sorry", 5)) << "however long the player thinks, it isn't pending";
+  Loop::RunFor(5);
+  answer("Sheet", 1);
+  Player::Shoot("store-payment");
+
+  EnterLobby();  // the window was closed meanwhile
+  OpenStore();
+  EXPECT_FALSE(Player::IsThere("PaymentView"));
+  answer("cancelButton", 1);
+  ASSERT_TRUE(Reach("Sorry", 5));
+  Loop::RunFor(5);
+  answer("payButton", 1);
+  ASSERT_TRUE(Reach("Thanks", 5));
+  EXPECT_EQ(Lamps() - before, 10);
 }
 
 TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {

@@ -161,7 +161,7 @@ Task<PurchaseResult> StoreService::Purchase(Product product, std::string placeme
 }
 
 Task<> StoreService::GiveUp(engine::CompletionSource<PurchaseResult> result) {
-  co_await engine::Delay(kLongestPayment, _cancellation.get_token(), engine::TimeKind::Real);
+  co_await engine::Delay(kLongestPayment, _cancellation.get_token());
   result.SetResult(PurchaseResult::Deferred);
 }
 

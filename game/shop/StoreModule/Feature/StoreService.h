@@ -18,7 +18,7 @@ namespace game {
 
 class StoreService final : public Object, public IStoreService, public engine::IDisposable {
  public:
-  // A payment that takes longer goes on behind the player's back.
+  // A payment that takes longer goes on behind the player's back. Game time stands still while the platform asks them.
   static constexpr double kLongestPayment = 120;
 
   StoreService(IPurchaseService& purchaseService, IInAppProductStorage& products, StoreAnalytics& analytics,
