@@ -12,7 +12,7 @@
 
 namespace game {
 
-// Base of the buttons that sell a game without ads. The lobby's name no price.
+// Base of the buttons that sell a game without ads. That for days in the lobby names no price: its card does.
 struct NoAdsButtonView : BaseOfferView {
   void Bind(Fields& fields) override {
     fields("buyButton", buyButton)("localizationTextComponent", localizationTextComponent);
