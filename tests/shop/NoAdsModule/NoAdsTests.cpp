@@ -68,6 +68,7 @@ TEST_F(NoAds, SevenDaysLastSevenDaysAndThenComeMoreForTheSamePrice) {
   EXPECT_EQ(offer.OfferType().Value(), NoAdsOfferType::Special);
   EXPECT_EQ(offer.GetOfferDays(NoAdsOfferType::Special), 3);
   EXPECT_EQ(offer.GetOfferTotalDays(), 10);
+  EXPECT_EQ(offer.GetLocalizedSpecialOfferPrice(), offer.GetLocalizedStandardPrice());
   EXPECT_TRUE(Service<IUserProfile>().Get<NoAdsTemporaryOfferData>().needShowSpecialOffer);
   Clock::Set(Clock::UtcNow() + days(3));
   Loop::RunFor(2);
