@@ -56,8 +56,6 @@ TEST_F(Baskets, ComeOneAfterAnotherAndTheLastBeforeTheEnd) {
   EXPECT_EQ(fair.State().Value(), StoryEventState::EventEnded);
   fair.ExtendEventTime(1);
   EXPECT_EQ(At(10 * kDay + 10), "extra");
-  inventory.counts["holiday/unlimitedCurrency"] = 1;
-  EXPECT_EQ(At(10 * kDay + 20), "") << "who has finds without end needs no more";
   At(12 * kDay);
   fair.EndEvent();
   EXPECT_EQ(project.Resolve<IUserProfile>().Get<HolidayEventOfferData>().offers.size(), 0u);
@@ -84,6 +82,16 @@ TEST_F(Baskets, OneThatCanBeHadOnceGoesWhenItIsPaidHoweverLate) {
   EXPECT_EQ(At(20), "a");
   settle("a", true);
   EXPECT_EQ(At(30), "a") << "this one can be had again";
+}
+
+TEST_F(Baskets, AreNotForPlayersWithFindsWithoutEnd) {
+  EXPECT_EQ(At(0), "b");
+  inventory.counts["holiday/unlimitedCurrency"] = 1;
+  EXPECT_EQ(At(10), "");
+  EXPECT_EQ(At(9 * kDay + 10), "");
+  At(10 * kDay + 1);
+  fair.ExtendEventTime(1);
+  EXPECT_EQ(At(10 * kDay + 10), "");
 }
 
 TEST_F(Baskets, ARestartFindsTheSameOne) {

@@ -107,6 +107,7 @@ Task<> HolidayEventOfferService::RunOffer(Offer offer, CancellationToken token) 
 }
 
 HolidayEventOfferService::Offer HolidayEventOfferService::GetAvailableOffer() const {
+  if (_event.HasUnlimitedItem()) return nullptr;
   Offer best;
   for (const Offer& offer : Model().offers) {
     const bool isThere = offer->State() == HolidayOfferState::Available || offer->State() == HolidayOfferState::Active;

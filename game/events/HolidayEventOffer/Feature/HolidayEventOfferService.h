@@ -11,7 +11,7 @@
 namespace game {
 
 // Offers one basket at a time while a holiday runs: always the one with the highest priority that is there. One that
-// has to make room doesn't come back.
+// has to make room doesn't come back. Players who have finds without end are offered no more.
 class HolidayEventOfferService final : public BaseOfferService<HolidayEventOfferModel, IHolidayEventOfferService>,
                                        public engine::IDisposable {
  public:

@@ -38,13 +38,13 @@ class HolidayOfferBase : public Object, public IHolidayOffer {
  protected:
   HolidayOfferBase(HolidayOfferTools& tools, IHolidayEventOfferService& service) : _tools(tools), _service(service) {}
 
-  // Once its product is bought, wherever that was, a basket that can be had only once is over.
-  virtual bool IsOver() const;
   // Leaves the end time as it is.
   void BecomeAvailable() { _state = HolidayOfferState::Available; }
   HolidayOfferTools& Tools() const { return _tools; }
 
  private:
+  // Once its product is bought, wherever that was, a basket that can be had only once is over.
+  bool IsOver() const;
   void Set(HolidayOfferState state);
   void OnPurchaseCompleted(const std::string& productId);
   void OnDeferredPurchaseCompleted(const PurchaseDetails& details);
@@ -68,15 +68,12 @@ class CommonOfferModel final : public HolidayOfferBase {
   }
 };
 
-// Comes shortly before the end. Players who have items without end need no more.
+// Comes shortly before the end.
 class LastChanceOfferModel : public HolidayOfferBase {
  public:
   LastChanceOfferModel(HolidayOfferTools& tools, IHolidayEventOfferService& service)
       : HolidayOfferBase(tools, service) {}
   Task<> WaitForConditionAsync(CancellationToken token) override;
-
- protected:
-  bool IsOver() const override { return HolidayOfferBase::IsOver() || Tools().event.HasUnlimitedItem(); }
 };
 
 // Comes with the extra day.
@@ -84,9 +81,7 @@ class LastChanceExtendedOfferModel final : public LastChanceOfferModel {
  public:
   using LastChanceOfferModel::LastChanceOfferModel;
   Task<> WaitForConditionAsync(CancellationToken) override { return CompletedTask(); }
-  void OnTimeExtended() override {
-    if (!Tools().event.HasUnlimitedItem()) BecomeAvailable();
-  }
+  void OnTimeExtended() override { BecomeAvailable(); }
 };
 
 }  // namespace game
