@@ -6,6 +6,7 @@
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
+#include "game/player/RewardsModule/Infrastructure/BaseRewardView.h"
 #include "tests/App/Play.h"
 #include "tests/events/SmallFair.h"
 
@@ -49,6 +50,10 @@ class FestivalInLobby : public Play {
   // What the card says.
   static std::string TextOf(const char* name) { return Player::Find(name).Get<engine::Text>()->GetText(); }
   static std::string Finds() { return TextOf("itemsCountText"); }
+  // How many pictures thank for a basket.
+  static int GoodsShown() {
+    return std::ssize(Player::Find("StorePurchaseMultipleStatusPopupView").GetAllBelow<BaseRewardView>());
+  }
 };
 
 TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
@@ -66,6 +71,7 @@ TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
   Player::Shoot("festival-basket");
   Player::Click("HolidayEventOfferView/Window/buyButton");
   Loop::RunFor(1.5);
+  EXPECT_EQ(GoodsShown(), 2);
   Player::Shoot("festival-basket-bought");
   Loop::RunFor(4);
   EXPECT_EQ(Finds(), "45");
@@ -81,7 +87,10 @@ TEST_F(FestivalInLobby, HasItsCardAndSellsBaskets) {
   Loop::RunFor(1);
   Player::Shoot("festival-last-basket");
   Player::Click("HolidayEventOfferView/Window/buyButton");
-  Loop::RunFor(5);
+  Loop::RunFor(1.5);
+  EXPECT_EQ(GoodsShown(), 2) << "finds without end, and lamps";
+  Player::Shoot("festival-last-basket-bought");
+  Loop::RunFor(3.5);
   Player::Shoot("festival-unlimited");
   EXPECT_EQ(Finds(), "MAX");
   EXPECT_EQ(Errors(), Lines());

@@ -4,7 +4,6 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/TimerFormatterExtensions.h"
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/Helpers/Infrastructure/Turn.h"
 #include "game/events/HolidayEventOffer/Feature/HolidayEventOfferConstants.h"
 #include "game/levels/LevelRewardModule/Infrastructure/InventoryItemPrefabsCollection.h"
@@ -59,13 +58,9 @@ void BaseHolidayEventOfferPresenter::ShowRewards(HolidayEventOfferView& view, co
                              .GetPreloadedAsset<InventoryItemPrefabsCollection>(
                                  Constants::OfferInventoryItemPrefabsCollectionResourceName);
   if (!templates) return;
-  for (const RewardDto& reward : item.ProductRewards) {
-    const auto* const config = Find(templates->configs, reward.id, &InventoryItemPrefabConfig::itemId);
-    if (!config || !config->prefab) continue;
-    const auto shown = engine::Instantiate(_offerServices.container, config->prefab, view.rewardsSpawnContainer);
-    shown->LocalizationComponent().Localize(Services().l12);
-    shown->SetRewardAmount(reward.amount);
-  }
+  for (const RewardDto& reward : item.ProductRewards)
+    CreateRewardView(templates->PrefabOf(reward.id), reward.amount, Services().l12, _offerServices.container,
+                     view.rewardsSpawnContainer);
 }
 
 void BaseHolidayEventOfferPresenter::ShowPrices(HolidayEventOfferView& view, const StoreItem& item) {

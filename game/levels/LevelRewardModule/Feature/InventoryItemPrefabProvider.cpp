@@ -1,7 +1,6 @@
 #include "game/levels/LevelRewardModule/Feature/InventoryItemPrefabProvider.h"
 
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
-#include "game/base/Helpers/Infrastructure/Find.h"
 
 namespace game {
 
@@ -13,10 +12,8 @@ std::shared_ptr<engine::IDisposable> InventoryItemPrefabProvider::Push(Collectio
 }
 
 Asset<BaseRewardView> InventoryItemPrefabProvider::GetItemPrefab(const std::string& itemId) const {
-  for (const Collection& collection : _collections) {
-    const auto& configs = collection->configs;
-    if (const auto* const config = Find(configs, itemId, &InventoryItemPrefabConfig::itemId)) return config->prefab;
-  }
+  for (const Collection& collection : _collections)
+    if (Asset<BaseRewardView> prefab = collection->PrefabOf(itemId)) return prefab;
   return {};
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/templates/Template.h"
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/player/RewardsModule/Infrastructure/BaseRewardView.h"
 
 namespace game {
@@ -17,9 +18,14 @@ class InventoryItemPrefabsCollection final : public Component {
  public:
   static inline const ComponentClass<InventoryItemPrefabsCollection> registered;
 
-  std::vector<InventoryItemPrefabConfig> configs;
-
   void Bind(Fields& fields) override { fields("configs", configs); }
+  // Nothing for an item that has none.
+  Asset<BaseRewardView> PrefabOf(const std::string& itemId) const {
+    const auto* const config = Find(configs, itemId, &InventoryItemPrefabConfig::itemId);
+    return config ? config->prefab : Asset<BaseRewardView>();
+  }
+
+  std::vector<InventoryItemPrefabConfig> configs;
 };
 
 }  // namespace game

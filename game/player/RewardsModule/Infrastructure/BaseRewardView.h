@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Task.h"
+#include "engine/templates/Asset.h"
 #include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
 
 namespace game {
@@ -22,5 +23,9 @@ class BaseRewardView : public Component {
  private:
   Ref<LocalizationTextComponent> localizationTextComponent;
 };
+
+// A new view of so many of an item, with its texts. Nothing for an item without a template.
+Ref<BaseRewardView> CreateRewardView(const Asset<BaseRewardView>& prefab, int amount, IL12& l12,
+                                     engine::Container& container, Ref<SceneObject> parent = nullptr);
 
 }  // namespace game

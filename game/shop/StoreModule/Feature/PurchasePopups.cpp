@@ -20,8 +20,8 @@ engine::AnimationId StorePurchaseStatusPopupPresenter::SuccessTrigger() const {
 
 void StorePurchaseMultipleStatusPopupPresenter::Prepare(StorePurchaseMultipleStatusPopupView& view) {
   for (const RewardDto& reward : Item()->ProductRewards)
-    for (const auto& rewardView : _rewardViews.GetRewards({{reward.id, reward.amount}}))
-      rewardView->Owner().SetParent(view.rewardsContainerTransform, false);
+    CreateRewardView(_items.GetItemPrefab(reward.id), reward.amount, Services().l12, _container,
+                     view.rewardsContainerTransform);
 }
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 #include "engine/widgets/Image.h"
 #include "game/base/GameCommon/Infrastructure/Popup.h"
-#include "game/player/RewardsModule/Infrastructure/IRewardPrefabProvider.h"
+#include "game/levels/LevelRewardModule/Infrastructure/IInventoryItemPrefabProvider.h"
 #include "game/player/UserSettingsModule/Infrastructure/ISupportRequestSender.h"
 #include "game/shop/StoreModule/Feature/StoreItemResourceProvider.h"
 
@@ -80,14 +80,18 @@ struct StorePurchaseMultipleStatusPopupView final : PopupView {
 class StorePurchaseMultipleStatusPopupPresenter final
     : public PurchaseResultPopup<StorePurchaseMultipleStatusPopupView> {
  public:
-  StorePurchaseMultipleStatusPopupPresenter(PopupServices& services, IRewardPrefabProvider& rewardViews)
-      : PurchaseResultPopup(services, "Popups/StorePurchaseMultipleStatusPopup"), _rewardViews(rewardViews) {}
+  StorePurchaseMultipleStatusPopupPresenter(PopupServices& services, IInventoryItemPrefabProvider& items,
+                                            engine::Container& container)
+      : PurchaseResultPopup(services, "Popups/StorePurchaseMultipleStatusPopup"),
+        _items(items),
+        _container(container) {}
 
  protected:
   void Prepare(StorePurchaseMultipleStatusPopupView& view) override;
 
  private:
-  IRewardPrefabProvider& _rewardViews;
+  IInventoryItemPrefabProvider& _items;
+  engine::Container& _container;
 };
 
 struct StorePurchaseDeferredPopupView final : PopupView {

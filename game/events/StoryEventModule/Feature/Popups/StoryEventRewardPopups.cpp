@@ -1,6 +1,5 @@
 #include "game/events/StoryEventModule/Feature/Popups/StoryEventRewardPopups.h"
 
-#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/levels/LevelRewardModule/Infrastructure/InventoryItemPrefabsCollection.h"
 
 namespace game {
@@ -44,12 +43,9 @@ std::vector<Ref<BaseRewardView>> HolidayStoryEventTutorialRewardPopupPresenter::
   if (!group.IsAssetPreloaded(kTemplates)) return BaseStoryEventRewardPopupPresenter::GetRewards(rewards);
   const auto templates = group.GetPreloadedAsset<InventoryItemPrefabsCollection>(kTemplates);
   std::vector<Ref<BaseRewardView>> views;
-  for (const auto& [itemId, amount] : rewards) {
-    const auto* const config = Find(templates->configs, itemId, &InventoryItemPrefabConfig::itemId);
-    if (!config || !config->prefab) continue;
-    views.push_back(engine::Instantiate(_container, config->prefab));
-    views.back()->SetRewardAmount(amount);
-  }
+  for (const auto& [itemId, amount] : rewards)
+    if (const auto view = CreateRewardView(templates->PrefabOf(itemId), amount, Services().l12, _container))
+      views.push_back(view);
   return views;
 }
 
