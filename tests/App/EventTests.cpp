@@ -231,6 +231,7 @@ TEST_F(Events, AFestivalIsPaidWithWhatLiesOnLetters) {
   EXPECT_EQ(finds(), 0);
   EXPECT_GT(Lamps(), lamps + 3);
   CloseAlbum();
+  causedErrors = {"The session is missing"};  // the login runs out in so many days
   Visit(35);
   ASSERT_TRUE(TapUntil("playButton"));
   EXPECT_TRUE(seen.contains("StoryEventNewsPopupView"));
@@ -256,6 +257,7 @@ TEST_F(Events, TheFestivalWaitsForWhoHasOpenedTheStory) {
   for (int i = 0; i < 2; ++i) Visit();  // one lobby chooses the events, the next begins them
   WelcomeWhoWasWon();
   ASSERT_TRUE(Reach("StoryEventNewsPopupView", 10));
+  Loop::RunFor(1);
   Player::Click("StoryEventNewsPopupView/Window/closeButton");
   Loop::RunFor(3);
   Player::Click("StoryEventWidgetView/openButton");  // its lesson points there, and ends with the tap

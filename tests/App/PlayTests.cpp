@@ -301,7 +301,7 @@ TEST_F(Play, TheProfileIsShownAfterTheThirdLevelAndKeepsWhoThePlayerIs) {
   Player::Click("nextButton");
   const auto bubble = [](const char* button) { return std::string("ProfileTutorialPopupView/") + button; };
   ASSERT_TRUE(Reach(bubble("Window/closeButton"), 20));
-  Loop::RunFor(0.5);
+  Loop::RunFor(0.8);
   Player::Shoot("profile-tutorial-1");
   const auto characters = [] {
     std::vector<Ref<BaseCharacterView>> all;

@@ -118,6 +118,9 @@ TEST_F(Popups, AreOpenAfterTheyShowedThemselvesAndCloseAtATap) {
   Player::Find("[Normal] Popups layer/NewsView");
 
   Player::Click("closeButton");
+  EXPECT_EQ(journal, "show haptic news/title open ") << "this tap was on its way to something else";
+  Loop::RunFor(0.7);
+  Player::Click("closeButton");
   EXPECT_EQ(journal, "show haptic news/title open hide ");
   EXPECT_FALSE(closed.IsFinished());
   EXPECT_TRUE(Loop::RunUntil([&] { return closed.IsFinished(); }));

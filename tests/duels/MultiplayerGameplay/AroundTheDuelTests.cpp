@@ -71,7 +71,7 @@ INSTANTIATE_TEST_SUITE_P(Results, EndOfADuel,
                                          std::tuple(Draw, 5, 105)));
 
 TEST_F(AroundTheDuel, WhoeverComesForTheFirstTimeIsWelcome) {
-  Open(NavigationRoutes::MultiplayerWelcomePopup);
+  Open(NavigationRoutes::MultiplayerWelcomePopup, {}, 0.8f);
   Player::Shoot("duel-welcome");
   Player::Click("closeButton");
   Loop::RunFor(0.5);

@@ -32,7 +32,7 @@ TEST_F(GiftInStore, IsCollectedAndComesBackAfterFourHours) {
   EXPECT_TRUE(Loop::RunUntil(HasBadge, 5));
   const int lamps = Lamps();
   Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
-  Loop::RunFor(0.6);
+  Loop::RunFor(0.8);
   Player::Click("collectButton");
   Loop::RunFor(0.5);
   Player::Shoot("store-gift-flies");
@@ -44,7 +44,7 @@ TEST_F(GiftInStore, IsCollectedAndComesBackAfterFourHours) {
   EnterLobby(collected + std::chrono::hours(1));
   EXPECT_FALSE(HasBadge());
   Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
-  Loop::RunFor(0.6);
+  Loop::RunFor(0.8);
   Player::Shoot("store-gift-locked");
   EXPECT_EQ(Player::Find("timerText").Get<engine::Text>()->GetText().substr(0, 7), "02h 59m");
   Player::Click("closeButtons");

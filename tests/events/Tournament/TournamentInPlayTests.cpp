@@ -109,7 +109,7 @@ TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
   Loop::RunFor(1);
   Player::Click("reviveButton");
   ASSERT_TRUE(Reach("TournamentStreakSavedPopupView", 5));
-  Loop::RunFor(0.5);
+  Loop::RunFor(0.8);
   Player::Shoot("tournament-8-saved");
   EXPECT_EQ(TextOf("multiplayerText"), "x2");
   Player::Click("TournamentStreakSavedPopupView/Window/closeButton");

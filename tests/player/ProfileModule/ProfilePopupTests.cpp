@@ -155,6 +155,7 @@ TEST_F(ProfileScreen, ARefusedPurchaseBringsNothingNew) {
        {{kStoreItemParameter, gold}, {kPurchaseResultParameter, PurchaseResult::Error}});
   Player::Shoot("profile-refused");
   EXPECT_EQ(TextAt("unlockedTitleText"), *Service<IL12>()["store_status_popup/failed_title"]);
+  Loop::RunFor(0.5);
   Player::Click("closeButton");
   Loop::RunFor(1);
   EXPECT_FALSE(Player::IsThere("ProfileRewardStatusPopupView"));

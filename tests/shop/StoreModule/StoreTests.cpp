@@ -41,7 +41,7 @@ class Store : public WholeGame {
   }
   void OpenStore() {
     Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
-    Loop::RunFor(0.6);
+    Loop::RunFor(0.8);
   }
   // No request for an address with this part gets through.
   static Network Without(const std::string& part) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Waits.h"
+#include "engine/scene/Canvas.h"
 #include "engine/widgets/Button.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/LocalizationTextComponent.h"
@@ -28,6 +29,14 @@ struct PopupStyle {
   VibrationPattern openVibration = VibrationPattern::LightImpact;
   std::string tapSound = AudioSoundParams::GameButtonClick;
   VibrationPattern tapVibration = VibrationPattern::Selection;
+  bool ignoresFirstTaps = false;
+
+  // For whatever costs something, and for what comes unasked and goes at a tap: it opens under a thumb that meant what
+  // lay there before.
+  PopupStyle IgnoringFirstTaps() && {
+    ignoresFirstTaps = true;
+    return std::move(*this);
+  }
 };
 
 // Base of the logic of popups: it gives the view its texts, shows and hides it, and ends with the popup what was begun
@@ -76,6 +85,7 @@ class Popup : public PopupPresenter<View> {
 
   Task<> AfterInit() override {
     co_await PopupPresenter<View>::AfterInit();
+    if (_style.ignoresFirstTaps) IgnoreFirstTaps().Forget();
     _services.feedback.Play(_style.openSound, _style.openVibration);
     if (this->PopupView()->localizationTextComponent)
       this->PopupView()->localizationTextComponent->Localize(_services.l12);
@@ -98,6 +108,17 @@ class Popup : public PopupPresenter<View> {
 
  private:
   static constexpr double kLongestHiding = 2;
+  static constexpr double kFirstTaps = 0.7;
+
+  // They end on its dim, and don't reach what lies below either.
+  Task<> IgnoreFirstTaps() {
+    SceneObject& view = this->PopupView()->Owner();
+    Ref<engine::CanvasGroup> group = view.Get<engine::CanvasGroup>();
+    if (!group) group = view.Add<engine::CanvasGroup>();
+    group->SetInteractable(false);
+    co_await engine::Delay(kFirstTaps, group->DestroyToken());
+    group->SetInteractable(true);
+  }
 
   Task<> Animate(engine::AnimationId trigger, CancellationToken token = {}) {
     const auto& animator = this->PopupView()->animator;

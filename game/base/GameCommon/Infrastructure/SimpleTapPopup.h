@@ -18,7 +18,8 @@ struct SimpleTapPopupView : PopupView {
 template <class View = SimpleTapPopupView>
 class SimpleTapPopup : public Popup<View> {
  protected:
-  using Popup<View>::Popup;
+  SimpleTapPopup(PopupServices& services, PopupStyle style)
+      : Popup<View>(services, std::move(style).IgnoringFirstTaps()) {}
 
   // An override calls this one.
   void Prepare(View& view) override {

@@ -22,8 +22,9 @@ void HolidayEventOfferView::Bind(Fields& fields) {
 BaseHolidayEventOfferPresenter::BaseHolidayEventOfferPresenter(PopupServices& services,
                                                                HolidayOfferPopupServices& offerServices,
                                                                std::string prefab)
-    : RemoteResourcePopup(services, offerServices.groups,
-                          {std::move(prefab), AudioSoundParams::StoreOpen, VibrationPattern::None}),
+    : RemoteResourcePopup(
+          services, offerServices.groups,
+          PopupStyle{std::move(prefab), AudioSoundParams::StoreOpen, VibrationPattern::None}.IgnoringFirstTaps()),
       _offerServices(offerServices) {}
 
 std::string BaseHolidayEventOfferPresenter::RemoteResourcesGroup() const {

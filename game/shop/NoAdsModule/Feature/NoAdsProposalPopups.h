@@ -43,7 +43,7 @@ class NoAdsProposalPopup : public Popup<View, NoAdsPurchaseProposalResult> {
  protected:
   NoAdsProposalPopup(PopupServices& services, std::string prefab, INoAdsOfferAnalytics& analytics,
                      PurchasePlacement usualPlacement = PurchasePlacement::LobbyStore)
-      : Popup<View, NoAdsPurchaseProposalResult>(services, {std::move(prefab)}),
+      : Popup<View, NoAdsPurchaseProposalResult>(services, PopupStyle{std::move(prefab)}.IgnoringFirstTaps()),
         _analytics(analytics),
         _usualPlacement(usualPlacement) {}
 

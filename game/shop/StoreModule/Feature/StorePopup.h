@@ -27,7 +27,7 @@ class StorePopupPresenter final : public Popup<StorePopupView> {
   StorePopupPresenter(PopupServices& services, IStoreService& storeService, StoreItemViewFactory& itemViews,
                       IOfferPresenterFactory& offerPresenters, IOfferManager& offerManager,
                       IDeferredPurchasesService& deferredPurchases)
-      : Popup(services, {"Popups/StorePopup", AudioSoundParams::StoreOpen}),
+      : Popup(services, PopupStyle{"Popups/StorePopup", AudioSoundParams::StoreOpen}.IgnoringFirstTaps()),
         _storeService(storeService),
         _itemViews(itemViews),
         _offerPresenters(offerPresenters),

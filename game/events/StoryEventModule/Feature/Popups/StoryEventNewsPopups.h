@@ -15,7 +15,8 @@ template <class EventTools>
 class StoryEventWelcomePopupPresenter final : public StoryEventScreen<StoryEventNewsPopupView> {
  public:
   StoryEventWelcomePopupPresenter(PopupServices& services, EventTools& tools)
-      : StoryEventScreen(services, tools, {StoryEventRemoteResourceNames::WelcomePopup}) {}
+      : StoryEventScreen(services, tools, PopupStyle{StoryEventRemoteResourceNames::WelcomePopup}.IgnoringFirstTaps()) {
+  }
 
  protected:
   void Prepare(StoryEventNewsPopupView& view) override {
@@ -42,7 +43,7 @@ class BaseStoryEventEndPopupPresenter : public StoryEventScreen<StoryEventNewsPo
  protected:
   BaseStoryEventEndPopupPresenter(PopupServices& services, StoryEventTools& tools, PopupStyle style,
                                   StoryEventEndPopupType type)
-      : StoryEventScreen(services, tools, std::move(style)), _report(tools, type) {}
+      : StoryEventScreen(services, tools, std::move(style).IgnoringFirstTaps()), _report(tools, type) {}
 
   void Prepare(StoryEventNewsPopupView& view) override;
 
@@ -80,8 +81,10 @@ class BaseStoryEventTimeIsUpProposalPopupPresenter
  protected:
   BaseStoryEventTimeIsUpProposalPopupPresenter(PopupServices& services, StoryEventTools& tools, IGameplayAdManager& ads,
                                                std::string placement)
-      : StoryEventScreen(services, tools,
-                         {StoryEventRemoteResourceNames::TimeIsUpProposalPopup, AudioSoundParams::StoryEventTimeIsUp}),
+      : StoryEventScreen(
+            services, tools,
+            PopupStyle{StoryEventRemoteResourceNames::TimeIsUpProposalPopup, AudioSoundParams::StoryEventTimeIsUp}
+                .IgnoringFirstTaps()),
         _report(tools, StoryEventEndPopupType::ExtraDayProposition),
         _ads(ads),
         _placement(std::move(placement)) {}

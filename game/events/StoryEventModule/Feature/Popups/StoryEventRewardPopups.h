@@ -91,7 +91,8 @@ class HolidayStoryEventExchangePopupPresenter final : public StoryEventScreen<St
  public:
   HolidayStoryEventExchangePopupPresenter(PopupServices& services, HolidayTools& tools,
                                           IRewardPrefabProvider& rewardPrefabProvider)
-      : StoryEventScreen(services, tools, {HolidayStoryEventRemoteResourceNames::ExchangePopup}),
+      : StoryEventScreen(services, tools,
+                         PopupStyle{HolidayStoryEventRemoteResourceNames::ExchangePopup}.IgnoringFirstTaps()),
         _rewardPrefabProvider(rewardPrefabProvider) {}
 
  protected:

@@ -40,7 +40,7 @@ class TournamentEndPopupPresenter final : public Popup<TournamentEndPopupView> {
  public:
   TournamentEndPopupPresenter(PopupServices& services, ITournamentAnalyticsSender& analyticsSender,
                               IRewardPrefabProvider& rewardPrefabProvider, ICharacterController& characterController)
-      : Popup(services, {"Popups/TournamentsEndPopup", "", VibrationPattern::None}),
+      : Popup(services, PopupStyle{"Popups/TournamentsEndPopup", "", VibrationPattern::None}.IgnoringFirstTaps()),
         _analyticsSender(analyticsSender),
         _rewardPrefabProvider(rewardPrefabProvider),
         _characterController(characterController) {}
