@@ -1,5 +1,8 @@
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
+#include "game/player/UserProfile/Infrastructure/StoreGeneralData.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/Play.h"
+#include "tests/events/SmallFair.h"
 
 namespace game {
 namespace {
@@ -48,6 +51,114 @@ TEST_F(Thumb, ThatTapsOnBuysNothing) {
     EXPECT_EQ(Told("Purchases.Buy"), before + 1) << "who has seen the price can pay it";
   }
 }
+
+// Two that open in the lobby at the same time.
+class Meetings;
+struct Meeting {
+  friend void PrintTo(const Meeting& meeting, std::ostream* out) { *out << meeting.name; }
+  const char* name;
+  void (Meetings::*begin)();  // ends when the first lies open, and the second is due
+  const char* first;
+  const char* closeButton;
+  const char* second;
+};
+
+class Meetings : public Thumb, public testing::WithParamInterface<Meeting> {
+ public:
+  void CupEndsInStore() {
+    EnterCalmLobby(11);
+    EnterLevel();
+    Solve();
+    BackToLobby();
+    SetNetwork([](const engine::HttpRequest& request) -> std::optional<engine::HttpAnswer> {
+      if (request.url.find("tournament") == std::string::npos) return std::nullopt;
+      throw engine::HttpException(engine::HttpError::Connection, "no way");
+    });
+    engine::Clock::Set(engine::Clock::UtcNow() + std::chrono::hours(72));
+    EnterLobbyAfterWin();
+    Loop::RunFor(10);
+    WelcomeWhoWasWon();
+    GreetEvents();
+    OpenStore();
+    SetNetwork(nullptr);
+  }
+  void StarLevelIsNextAtAFestivalsEnd() {
+    EnterCalmLobby(15);
+    Service<ITutorialService>().CompleteTutorial(TutorialType::HolidayStoryEventAlbum);
+    PlaySmallFair(TheGame().Project(), {.name = "Halloween"}, 3);
+    WinLevels(1);
+    EnterLobbyAfterWin();
+    ASSERT_TRUE(Reach("StoryEventRewardPopupView", 10));  // what the album has opened for
+    while (Player::IsThere("StoryEventRewardPopupView")) {
+      Player::Click("StoryEventRewardPopupView/Window/continueButton");
+      Loop::RunFor(1);
+    }
+  }
+  void MissionsEndBeforeAStarLevel() {
+    EnterCalmLobby(8);
+    WinLevels(1);
+    PlayFor(5);
+    EnterLobbyAfterWin();
+    ASSERT_TRUE(Reach("StarLevelOfferPopupView", 5));
+  }
+  void PaymentComesLate() {
+    EnterCalmLobby(4);
+    Player::Click("settingButton");
+    Loop::RunFor(1);
+    Service<IUserProfile>().Change<StoreGeneralData>([](auto& data) {
+      data.purchasesHistory = {{"transaction", "hints5", "", "phrasewalk.hints5", "payment", "", true, true, true}};
+    });
+  }
+  void ThirdLevelIsNext() {
+    EnterCalmLobby(2);
+    OpenStore();
+  }
+
+ protected:
+  void OpenStore() {
+    Service<IStoreService>().OpenStore(PurchasePlacement::LobbyStore);
+    Loop::RunFor(1);
+  }
+  // How often something comes into view within so many seconds, or is there already.
+  static int Appearances(const char* view, double seconds) {
+    int appearances = 0;
+    bool wasThere = false;
+    Loop::RunUntil(
+        [&] {
+          const bool isThere = Player::IsThere(view);
+          appearances += isThere && !std::exchange(wasThere, isThere);
+          return false;
+        },
+        seconds);
+    return appearances;
+  }
+};
+
+TEST_P(Meetings, LetOneGoBeforeTheOtherComesOnce) {
+  const Meeting& meeting = GetParam();
+  (this->*meeting.begin)();
+  ASSERT_TRUE(Player::IsThere(meeting.first));
+  EXPECT_EQ(Appearances(meeting.second, 15), 0);
+  for (int tap = 0; tap < 3 && Player::IsThere(meeting.first); ++tap) {
+    Player::Click(meeting.closeButton);
+    Loop::RunFor(0.2);
+  }
+  EXPECT_EQ(Appearances(meeting.second, 15), 1);
+}
+
+constexpr char kCloseStore[] = "StorePopupView/Sheet/Window/closeButtons";
+const Meeting kMeetings[] = {
+    {"Cup", &Meetings::CupEndsInStore, "StorePopupView", kCloseStore, "TournamentEndPopupView"},
+    {"StarLevel", &Meetings::StarLevelIsNextAtAFestivalsEnd, "StoryEventPopupView", "Corners/closeButton",
+     "StarLevelOfferPopupView"},
+    {"Gift", &Meetings::MissionsEndBeforeAStarLevel, "StarLevelOfferPopupView",
+     "StarLevelOfferPopupView/Window/closeButton", "GiftOfferRewardPopupView"},
+    {"Payment", &Meetings::PaymentComesLate, "LobbySettingsPopupView", "LobbySettingsPopupView/Window/closeBtn",
+     "Thanks"},
+    {"Hint", &Meetings::ThirdLevelIsNext, "StorePopupView", kCloseStore, "InteractiveHintTutorialItemView"},
+};
+INSTANTIATE_TEST_SUITE_P(InLobby, Meetings, testing::ValuesIn(kMeetings),
+                         [](const auto& test) { return test.param.name; });
 
 }  // namespace
 }  // namespace game

@@ -99,6 +99,14 @@ class WholeGame : public testing::Test {
     for (int i = 0; i < count; ++i)
       levels.CompleteLevel(levels.CreateLevelByType(LevelType::Basic, false)->levelType, 10);
   }
+  // Spends so many minutes in a level; the missions count them.
+  void PlayFor(double minutes) {
+    Service<IGlobalStateManager>().SetGameMode(GameMode::Standard);
+    Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
+    engine::Time::SetScale(100);
+    Loop::RunFor(minutes * 60 / 100);
+    engine::Time::SetScale(1);
+  }
   // Enters the lobby as after a won level.
   void EnterLobbyAfterWin() {
     Service<ISceneTransitionService>()

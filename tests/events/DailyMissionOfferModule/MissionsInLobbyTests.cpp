@@ -1,4 +1,3 @@
-#include "engine/core/Time.h"
 #include "engine/widgets/Text.h"
 #include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/play/TutorialModule/Infrastructure/ITutorialManager.h"
@@ -9,16 +8,7 @@ namespace {
 
 using engine::Player;
 
-class MissionsInLobby : public WholeGame {
- protected:
-  void PlayFor(double minutes) {
-    Service<IGlobalStateManager>().SetGameMode(GameMode::Standard);
-    Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
-    engine::Time::SetScale(100);
-    Loop::RunFor(minutes * 60 / 100);
-    engine::Time::SetScale(1);
-  }
-};
+using MissionsInLobby = WholeGame;
 
 TEST_F(MissionsInLobby, AreIntroducedAndPaid) {
   Start();

@@ -55,6 +55,7 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(5);
   EXPECT_EQ(Trophies(), 2 + 2);
+  GreetEvents();
   WinLevel();
   SetNetwork(nullptr);
   Loop::RunFor(10);

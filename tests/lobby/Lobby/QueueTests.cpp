@@ -63,7 +63,7 @@ class Queues : public WholeGame {
  protected:
   void SetUp() override {
     Start();
-    ASSERT_TRUE(ReachState(GameState::Lobby));
+    ASSERT_TRUE(Loop::RunUntil([this] { return Service<INavigation>().IsLobbyFree(); }));  // the curtain opens
     executor = std::make_shared<LevelActionExecutor>(context.recorder, Service<ILevelProgressManager>(),
                                                      Service<INavigation>());
   }

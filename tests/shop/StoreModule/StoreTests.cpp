@@ -274,6 +274,19 @@ TEST_F(Store, SaysThatALatePaymentFailedOnceNothingHidesIt) {
   EXPECT_EQ(Purchases(), 0u);
 }
 
+TEST_F(Store, ThanksForALatePaymentInASceneThatStays) {
+  EnterLobby();
+  Service<IGlobalStateManager>().SetGameState(GameState::Loading);
+  Service<IUserProfile>().Change<StoreGeneralData>([](auto& data) {
+    data.purchasesHistory = {{"transaction", "hints5", "", "phrasewalk.hints5", "payment", "", true, true, true}};
+  });
+  Loop::RunFor(6);
+  EXPECT_EQ(Purchases(), 1u) << "its popup would go with the old scene";
+  Service<IGlobalStateManager>().SetGameState(GameState::Gameplay);
+  EXPECT_TRUE(Reach("Thanks", 6));
+  EXPECT_EQ(Purchases(), 0u);
+}
+
 TEST_F(Store, OpensAtItsLevelAsSoonAsItsCatalogueComes) {
   Start();
   SetNetwork(Without("ListValuePropositions"));

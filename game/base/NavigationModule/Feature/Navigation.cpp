@@ -2,7 +2,9 @@
 
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
+#include "engine/widgets/Pointer.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
 
@@ -133,6 +135,15 @@ std::optional<Route> Navigation::GetCurrentWindow() const {
   if (!_spawned.empty()) return _spawned.back()->route;
   Log::Info("List of spawnedPresenters is empty or null");
   return std::nullopt;
+}
+
+bool Navigation::IsLobbyFree() const {
+  // What was there before the lobby may lie over it, too: the cover of a change of scenes does, until it has gone.
+  const auto isLobby = [](const auto& screen) {
+    return screen->route == NavigationRoutes::LobbyScene || screen->route == NavigationRoutes::LobbyV2JourneyPopup;
+  };
+  return IsOpen(NavigationRoutes::LobbyV2JourneyPopup) && std::ranges::all_of(_spawned, isLobby) &&
+         !engine::Pointer::IsDown();
 }
 
 void Navigation::Dispose() { const Screens ending[] = {std::exchange(_spawned, {}), std::exchange(_history, {})}; }

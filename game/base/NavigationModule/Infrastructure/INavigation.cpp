@@ -1,13 +1,12 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 
 #include "engine/core/Waits.h"
-#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
 
-bool INavigation::IsLobbyInSight() const {
-  const std::optional<Route> window = GetCurrentWindow();
-  return window == NavigationRoutes::LobbyScene || window == NavigationRoutes::LobbyV2JourneyPopup;
+Task<> INavigation::UntilLobbyIsFree(CancellationToken token) {
+  if (IsLobbyFree() && !token.stop_requested()) return CompletedTask();
+  return engine::Until([this] { return IsLobbyFree(); }, std::move(token));
 }
 
 Task<> INavigation::WaitUntilFree(Route route, CancellationToken token) {

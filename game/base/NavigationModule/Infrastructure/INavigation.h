@@ -35,8 +35,11 @@ class INavigation {
   // The path of the screen below the newest; empty when there is none.
   virtual std::string GetPreviousWindow() const = 0;
   virtual std::optional<Route> GetCurrentWindow() const = 0;
-  // Whether the player is in the lobby, and nothing lies over it.
-  bool IsLobbyInSight() const;
+  // Whether the player is in the lobby, nothing lies over it, and no finger is down, which may be about to open
+  // something.
+  virtual bool IsLobbyFree() const = 0;
+  // Ends when that is so. Whoever opens something in the lobby by itself awaits this as the last step before.
+  Task<> UntilLobbyIsFree(CancellationToken token = {});
   // Whether a screen of this route is there, also while it opens or hides: another one would be refused.
   virtual bool IsOpen(const Route& route) const = 0;
   // Ends when there is none: whoever goes on from here can open one at once.

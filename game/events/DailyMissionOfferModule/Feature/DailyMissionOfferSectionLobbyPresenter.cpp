@@ -61,12 +61,12 @@ void DailyMissionOfferSectionLobbyPresenter::HideTimerHint() {
 Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken token) {
   _isGivingReward = Service().IsRewardIsGoingToBeReceived();
   const ActionDisposable end([this] { _isGivingReward = false; });
-  do {
-    co_await engine::Delay(1, token);
-  } while (!_navigation.IsLobbyInSight());
+  co_await engine::Delay(1, token);
+  co_await _navigation.UntilLobbyIsFree(token);
   Service().ApplyProgressAndCheckIfRewardReady();
   if (!_isGivingReward) co_return;
   co_await View()->gift->Give(token);
+  co_await _navigation.UntilLobbyIsFree(token);
   co_await Service().CollectOffer(token);
   co_await View()->gift->Close(token);
   View()->gift->SetCollected(Service().HasClaimedReward());

@@ -67,6 +67,7 @@ Task<bool> BaseStoryEventOfferService<TService>::TryStartStoryEventIfReady(bool 
     co_return false;
   _event.StartEvent();
   co_await engine::NextFrame(token);
+  co_await _tools.navigation.UntilLobbyIsFree(token);
   if (_event.State().Value() != StoryEventState::EventInProgress) co_return false;  // it was over
   if (showWelcomePopup) co_await Show(ScreensOf(storyEventType).welcome, token);
   co_return true;
@@ -97,8 +98,7 @@ Task<bool> BaseStoryEventOfferService<TService>::TryEndStoryEventIfFinished(Stor
 template <std::derived_from<IBaseStoryEventOfferService> TService>
 Task<bool> BaseStoryEventOfferService<TService>::End(StoryEventType type, CancellationToken token) {
   if (!IsFinished()) co_return false;
-  for (const StoryEventType open : {StoryEventType::Story, StoryEventType::Holiday})  // nobody reads two at a time
-    co_await _tools.navigation.WaitUntilFree(ScreensOf(open).album, token);
+  co_await _tools.navigation.UntilLobbyIsFree(token);
   if (!IsFinished()) co_return false;
   co_await Attempt(_rewards.GiveRewards(token), token);
   if (_event.State().Value() == StoryEventState::EventCompleted) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/Helpers/Infrastructure/Attempt.h"
+#include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
 namespace game {
 
@@ -22,6 +23,14 @@ Task<> DeferredPurchasesService::WatchHistory(CancellationToken token) {
   }
 }
 
+Task<> DeferredPurchasesService::UntilSeen(Route popup, CancellationToken token) {
+  const auto isSeen = [this, popup] {
+    if (_states.CurrentState() == GameState::Loading || _navigation.IsOpen(popup)) return false;
+    return _navigation.IsLobbyFree() || !_navigation.IsOpen(NavigationRoutes::LobbyV2JourneyPopup);
+  };
+  return isSeen() ? CompletedTask() : engine::Until(isSeen, std::move(token));
+}
+
 Task<> DeferredPurchasesService::ShowResults(CancellationToken token) {
   const std::vector<PurchaseDetails> purchases = _history.GetAllProcessedDeferredPurchases();
   for (const PurchaseDetails& purchase : purchases) {
@@ -30,7 +39,7 @@ Task<> DeferredPurchasesService::ShowResults(CancellationToken token) {
     const StoreItemPtr item = _storeService.GetStoreItemByBundleName(purchase.bundleName);
     if (!item) continue;  // the store may know it later
     const Route popup = StoreItemExtensions::GetRewardPopupRoute(*item);
-    co_await _navigation.WaitUntilFree(popup, token);  // it may tell of something else
+    co_await UntilSeen(popup, token);
     if (_blocked) co_return;
     _history.RemovePurchaseFromHistory(purchase.paymentReference);
     OnDeferredPurchaseProcessed.Raise(purchase);

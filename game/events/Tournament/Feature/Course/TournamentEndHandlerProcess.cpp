@@ -117,8 +117,8 @@ Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData
   const std::string participationId = _sessionModel.ParticipationId();
   NavigationOptions options({{kTournamentEndPopupDataParameter, std::move(data)}});
   try {
-    while (IsSceneChanging()) co_await engine::NextFrame(token);  // nobody would see it
     _navigation.TryToClose(NavigationRoutes::TournamentMainPopup);
+    co_await _navigation.UntilLobbyIsFree(token);
     const bool wasShown =
         co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
     if (IsSceneChanging()) co_return false;  // that has closed it, and not the player

@@ -1,7 +1,6 @@
 #include "game/lobby/Lobby/Feature/Actions/LevelActionExecutor.h"
 
 #include "engine/core/Waits.h"
-#include "engine/widgets/Pointer.h"
 #include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/lobby/Lobby/Feature/Road/BaseLevelView.h"
 #include "game/lobby/Lobby/Infrastructure/LobbyActions.h"
@@ -13,10 +12,8 @@ Task<> LevelActionExecutor::Execute(std::vector<LobbyAction> actions, Cancellati
 }
 
 Task<> LevelActionExecutor::ExecuteInSight(std::vector<LobbyAction> actions, CancellationToken token) {
-  // A finger that is still down may be about to open something.
-  const auto isFree = [this] { return _navigation.IsLobbyInSight() && !engine::Pointer::IsDown(); };
   for (const LobbyAction& action : actions) {
-    if (!isFree()) co_await engine::Until(isFree, token);
+    co_await _navigation.UntilLobbyIsFree(token);
     co_await _lobbyActionService.ExecuteActionReactionAsync(action, token);
   }
 }
@@ -53,6 +50,7 @@ Task<> LevelActionExecutor::ExecuteLevelQueue(LevelType completeLevelType, bool 
       screenLock.RequestBlockInput();
       const ActionDisposable unblock([&screenLock] { screenLock.RequestUnblockInput(); });
       co_await GoToNextLevel(completeLevelType, token);
+      co_await _navigation.UntilLobbyIsFree(token);  // or a tap on the next level could come first
     }
     const LobbyAction offer = ShowStarLevelOfferAction{index};
     co_await _lobbyActionService.ExecuteActionReactionAsync(offer, token);
@@ -60,7 +58,8 @@ Task<> LevelActionExecutor::ExecuteLevelQueue(LevelType completeLevelType, bool 
     co_await GoToNextLevel(completeLevelType, token);
   }
   if (isJourneyCompleted) {
-    co_await _lobbyActionService.ExecuteActionReactionAsync(CompleteAllLevelItemsAction(), token);
+    const std::vector<LobbyAction> end = {CompleteAllLevelItemsAction()};
+    co_await ExecuteInSight(end, token);
     co_return;
   }
   co_await ExecuteOfferActions(token);

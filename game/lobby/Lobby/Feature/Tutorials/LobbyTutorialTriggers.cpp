@@ -41,7 +41,8 @@ Task<> LobbyTutorialTriggers::TryShowPlayButtonTutorial(CancellationToken token)
   const bool isFirst = completedLevels == 1;
   const TutorialType type = isFirst ? TutorialType::AutoPlayTapButton : TutorialType::AutoPlayTapButtonTimeout;
   if (!_tutorialManager.IsTutorialActive(type)) co_return;
-  co_await engine::Quiet(engine::Delay(isFirst ? 1 : 5, token));  // a tap on the button ends it
+  co_await engine::Quiet(engine::Delay(isFirst ? 1 : 5, token));  // a tap on the button ends both waits
+  co_await engine::Quiet(_navigation.UntilLobbyIsFree(token));
   if (_lobbyContext->LobbyPlayButtonPresenter().State() == PlayButtonState::Pressed)
     _tutorialManager.CompleteTutorialAndGiveReward(type);
   engine::ThrowIfCancelled(token);

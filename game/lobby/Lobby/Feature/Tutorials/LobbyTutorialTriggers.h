@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/GameplaySettings.pb.h"
+#include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/lobby/Lobby/Infrastructure/ILobbyActionService.h"
@@ -18,13 +19,14 @@ class LobbyTutorialTriggers final : public Object {
   LobbyTutorialTriggers(ITutorialManager& tutorialManager, ILobbyActionService& lobbyActionService,
                         ILevelProgressManager& levelProgressManager, GameplaySettings& gameplaySettings,
                         IMultiplayerFeatureStatus& multiplayerFeatureStatus,
-                        ITutorialStartLevelBehavior& tutorialStartLevelBehavior)
+                        ITutorialStartLevelBehavior& tutorialStartLevelBehavior, INavigation& navigation)
       : _tutorialManager(tutorialManager),
         _lobbyActionService(lobbyActionService),
         _levelProgressManager(levelProgressManager),
         _gameplaySettings(gameplaySettings),
         _multiplayerFeatureStatus(multiplayerFeatureStatus),
-        _tutorialStartLevelBehavior(tutorialStartLevelBehavior) {}
+        _tutorialStartLevelBehavior(tutorialStartLevelBehavior),
+        _navigation(navigation) {}
 
   // Registers what each action of the queues tries.
   void Initialize(ILobbyContext& lobbyContext);
@@ -44,6 +46,7 @@ class LobbyTutorialTriggers final : public Object {
   GameplaySettings& _gameplaySettings;
   IMultiplayerFeatureStatus& _multiplayerFeatureStatus;
   ITutorialStartLevelBehavior& _tutorialStartLevelBehavior;
+  INavigation& _navigation;
   ILobbyContext* _lobbyContext = nullptr;
 };
 
