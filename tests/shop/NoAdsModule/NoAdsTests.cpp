@@ -105,6 +105,29 @@ TEST_F(NoAds, DaysOutlastAClockThatWasAheadForAMoment) {
   EXPECT_NEAR(DaysLeft(), 7 + 7, 0.1);
 }
 
+TEST_F(NoAds, ComesFromAnotherPhoneThoughAnAnswerWasLost) {
+  EnterLobby();
+  WinLevels(6);
+  Loop::RunFor(2);
+  IInventory& inventory = *Service<IInventoryProvider>().CurrentInventory();
+  const auto upload = [&inventory] {
+    inventory.SyncCachedInventoryAsync().Forget();
+    Loop::RunFor(5);
+  };
+  TheGame().Backend()->SetFaults([](const std::string& path) {
+    return path.ends_with("/UpdateUserBalance") ? backend::Fault::TruncateAnswer : backend::Fault::None;
+  });
+  upload();
+  TheGame().Backend()->SetFaults(nullptr);
+  TheGame().Backend()->ChangeUser(Service<IUserProfile>().UserId(), [](auto& user) {
+    (*user.mutable_amounts())["noAds/forever"] = 1;
+    user.set_balance_version(user.balance_version() + 1);
+  });
+  ASSERT_TRUE(HasInterstitials());
+  upload();
+  EXPECT_FALSE(HasInterstitials() || HasBanner());
+}
+
 TEST_F(NoAds, ForGoodIsForGood) {
   EnterLobby();
   WinLevels(6);

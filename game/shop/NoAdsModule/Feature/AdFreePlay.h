@@ -20,12 +20,14 @@ class AdFreePlay final : public Object, public engine::IInitializable, public en
         _interstitialAds(interstitialAds),
         _banner(banner) {}
 
-  void Initialize() override { Begin().Forget(); }
+  void Initialize() override;
   void Dispose() override { _disposed.request_stop(); }
 
   // Bought for good.
   ReactiveProperty<bool>& IsForever() { return _isForever; }
-  // The seconds that are left of the bought days.
+  // Bought for some days, whose end the backend has not confirmed yet.
+  ReactiveProperty<bool>& HasDays() { return _hasDays; }
+  // The seconds that are left of them, by the game's clock.
   ReactiveProperty<int64_t>& TimeLeft() { return _timeLeft; }
 
  private:
@@ -43,11 +45,11 @@ class AdFreePlay final : public Object, public engine::IInitializable, public en
   IBannerAdFacade& _banner;
 
   IInventory* _inventory = nullptr;
-  ReactiveProperty<bool> _isForever;
+  ReactiveProperty<bool> _isForever, _hasDays;
   ReactiveProperty<int64_t> _timeLeft;
   bool _isCountingDays = false;
   bool _isAdFree = false;
-  Subscription _balanceLoaded;
+  std::vector<Subscription> _subscriptions;
   CancellationTokenSource _disposed;
 };
 

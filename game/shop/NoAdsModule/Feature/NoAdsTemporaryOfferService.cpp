@@ -11,16 +11,12 @@ void NoAdsTemporaryOfferService::InitializeService() {
   const auto update = [this](auto&&) { Initialize(); };
   _subscriptions.push_back(_adFreePlay.IsForever().AddListener(update, false));
   _subscriptions.push_back(_storeService.Available().AddListener(update, false));
-  _subscriptions.push_back(_adFreePlay.TimeLeft().AddListener(
-      [this](int64_t left) {
-        if ((left > 0) != (State().Value() == OfferState::Collected)) Initialize();
-      },
-      false));
+  _subscriptions.push_back(_adFreePlay.HasDays().AddListener(update, false));
 }
 
 void NoAdsTemporaryOfferService::Initialize() {
   if (_adFreePlay.IsForever().Value()) return State().SetValue(OfferState::Inactive);
-  if (_adFreePlay.TimeLeft().Value() > 0) return State().SetValue(OfferState::Collected);
+  if (_adFreePlay.HasDays().Value()) return State().SetValue(OfferState::Collected);
   if (!IsOfferAvailable()) return State().SetValue(OfferState::Inactive);
   if (!IsSpecialOfferAvailable())
     _userProfile.Change<Data>([](Data& data) {
