@@ -7,6 +7,7 @@
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
 #include "game/player/UserSettingsModule/Infrastructure/IUserProfileSettings.h"
 #include "tests/App/Play.h"
+#include "tests/Configure.h"
 #include "tests/TextRoom.h"
 
 namespace game {
@@ -159,6 +160,35 @@ TEST_F(Albums, LastPieceBringsTheRewardAndTheWholeStory) {
   const std::string next = "StoryEventPopupView/Window/HorizontalGroup/nextButton";
   for (int page = 2; page <= 3; ++page) Tap(next, 45);  // an ad may come between
   EXPECT_TRUE(Service<IUserProfile>().Get<StoryEventData>().eventProgressData.isFullStoryViewed);
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Albums, AChapterWithoutAPageIsPlayedAllTheSame) {
+  StartInLobby();
+  std::string chapters;
+  for (int number = 1; number <= 4; ++number) {
+    chapters += chapters.empty() ? "{" : ", {";
+    chapters += R"("storyEventName": "WhoseParcel", "imagePieces": [1, 1, 1], "chapterNumber": )";
+    chapters += std::to_string(number) + "}";
+  }
+  Configure(TheGame().Project(), "StoryEventChapterCollection", "[" + chapters + "]");
+  causedErrors = {"The event Halloween can't be played", "Invalid chapter index: 3",
+                  "Invalid tab index: 3. Must be between 0 and 2."};
+  BeginEvent(Service<IStoryEventService>(), 13);
+  ASSERT_FALSE(HasFatalFailure());
+  GreetEvents();
+  Service<ITutorialService>().CompleteTutorial(TutorialType::StoryEventAlbum);
+  StoryLevels().SetCompleteLevelsForActiveChapter(3, 2);
+  Tap("StoryEventWidgetView/openButton", 1.5);
+  WinNextLevel();
+  Loop::RunFor(5);
+  Tap("actionButton");
+  for (int level = 1; level <= 2; ++level) {
+    EXPECT_EQ(Read("actionButton/buttonText"), "Level " + std::to_string(level));
+    Player::Shoot("story-fourth-chapter-" + std::to_string(level));
+    WinNextLevel();
+    Loop::RunFor(3);
+  }
   EXPECT_EQ(Errors(), Lines());
 }
 

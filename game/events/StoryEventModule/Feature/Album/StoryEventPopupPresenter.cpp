@@ -78,7 +78,8 @@ void BaseStoryEventPopupPresenter::NameTabs(int activeTab) {
 void BaseStoryEventPopupPresenter::ShowInProgressStoryView(const BaseStoryEventModel& event) {
   const StoryEventChaptersPanel& pages = *PopupView()->chaptersPanel;
   for (const StoryEventChapterModel& chapter : event.chapters)
-    if (chapter.state != ChapterState::NotStarted) pages.Chapter(chapter.ChapterIndex()).ShowProgress(chapter);
+    if (chapter.state != ChapterState::NotStarted)
+      if (const auto page = pages.Chapter(chapter.ChapterIndex())) page->ShowProgress(chapter);
   NameTabs(event.GetChapterInProgress()->ChapterIndex());
   PopupView()->chaptersPanel->ShowChapter(_selectedChapterIndex);
 }
@@ -86,27 +87,28 @@ void BaseStoryEventPopupPresenter::ShowInProgressStoryView(const BaseStoryEventM
 // The label of the part fills; a whole part unwraps, and a whole picture gleams.
 Task<> BaseStoryEventPopupPresenter::PlayLastLevelProgress(CancellationToken token) {
   const StoryEventChapterModel& chapter = SelectedChapter();
-  StoryEventChapterPanel& page = PopupView()->chaptersPanel->Chapter(_selectedChapterIndex);
+  const Ref<StoryEventChapterPanel> page = PopupView()->chaptersPanel->Chapter(_selectedChapterIndex);
+  if (!page) co_return;
   IPopupFeedback& feedback = Services().feedback;
   int part = 0, levels = chapter.levelsCompleted;
   for (; levels > chapter.imagePieces.at(part); ++part) levels -= chapter.imagePieces[part];
   const int pieces = chapter.imagePieces[part];
   const bool isChapterCompleted = chapter.state == ChapterState::Completed;
 
-  co_await page.PlayImageProgressAnimation(part, levels, pieces, token);
+  co_await page->PlayImageProgressAnimation(part, levels, pieces, token);
   if (levels < pieces) co_return;
-  co_await page.PlayCompleteAnimationOnProgressPanel(part, token);
+  co_await page->PlayCompleteAnimationOnProgressPanel(part, token);
   feedback.Play(AudioSoundParams::StoryEventPartPictureCompleted, VibrationPattern::MediumImpact);
-  co_await page.PlayImagePartDissolveAnimation(part, token);
+  co_await page->PlayImagePartDissolveAnimation(part, token);
   if (!isChapterCompleted) {
     feedback.Play(AudioSoundParams::StoryEventUpdateProgress, VibrationPattern::Selection);
-    co_await page.PlayProgressPanelInProgressAnimation(part + 1, token);
+    co_await page->PlayProgressPanelInProgressAnimation(part + 1, token);
     co_return;
   }
   Tools().analytics.SendAlbumPictureOpen(StoryEvent(), chapter.chapterNumber);
-  page.ShowChapterCompleted();
+  page->ShowChapterCompleted();
   feedback.Play(AudioSoundParams::StoryEventFullPictureCompleted, VibrationPattern::Success);
-  co_await page.PlayCompleteImageEffect(token);
+  co_await page->PlayCompleteImageEffect(token);
 }
 
 // --- What is in sight
@@ -167,6 +169,7 @@ void BaseStoryEventPopupPresenter::OnTabSelected(int tabIndex) {
 void BaseStoryEventPopupPresenter::SelectChapter(int chapterIndex) {
   _selectedChapterIndex = chapterIndex;  // so the tab counts as no step further, and brings no ad of its own
   SelectTabVirtually(chapterIndex);
+  UpdateButtonsState();  // also where the chapter has no tab
 }
 
 // --- The player

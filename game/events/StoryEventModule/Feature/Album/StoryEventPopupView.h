@@ -5,7 +5,8 @@
 #include "game/base/GameCommon/Infrastructure/Popup.h"
 #include "game/events/StoryEventModule/Feature/Album/StoryEventChapterPanel.h"
 
-// What albums are made of. Chapters are counted from 0.
+// What albums are made of. Chapters are counted from 0; one that the template lacks is an error in the log, and the
+// rest of the album is there.
 namespace game {
 
 // One tab for each chapter. The one that is open tells its name, the others only their number.
@@ -19,11 +20,12 @@ class StoryEventToggleTabsPanel final : public Component {
   // Names the tabs, and opens one without raising TabSelected.
   void Init(int activeTabIndex, std::vector<std::string> inactiveTabTexts, std::vector<std::string> activeTabTexts);
   // As if the player had tapped it.
-  void SelectTab(int tabIndex) { toggles.at(tabIndex)->Set(true); }
+  void SelectTab(int tabIndex);
   // Marks the chapter that the player is in.
   void SetCategoryInProgress(int tabIndex);
 
  private:
+  bool HasTab(int tabIndex) const;
   void UpdateTabTexts();
 
   std::vector<Ref<engine::Toggle>> toggles;
@@ -41,12 +43,11 @@ class StoryEventChaptersPanel final : public Component {
 
   void ShowChapter(int index);
   // A chapter to come is the same parcel as all others.
-  void ShowNotStartedChapter() { ShowChapter(kNone); }
-  StoryEventChapterPanel& Chapter(int index) const { return *chapters.at(index); }
+  void ShowNotStartedChapter();
+  // Null where the template lacks it.
+  Ref<StoryEventChapterPanel> Chapter(int index) const;
 
  private:
-  static constexpr int kNone = -1;
-
   std::vector<Ref<StoryEventChapterPanel>> chapters;
   Ref<SceneObject> notStartedChapter;
 
