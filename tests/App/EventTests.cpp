@@ -185,6 +185,26 @@ TEST_F(Events, OnceDownloadedTheyNeedNoNetwork) {
   EXPECT_EQ(Service<IStoryEventService>().ActiveStoryEvent()->LevelsCompleted(), 1);
 }
 
+TEST_F(Events, ComeWithTheirLevelsIntoAnotherLanguage) {
+  const std::string card = "StoryEventWidgetView";
+  Begin(10, {});
+  for (int i = 0; i < 2; ++i) Visit();
+  ASSERT_TRUE(TapUntil(card));
+  SetNetwork(nullptr, [](const engine::HttpRequest& request) {
+    return request.url.find("StoryEventLevels") == request.url.npos ? 0 : 8;
+  });
+  for (const char* const language : {"de", "uk"}) {
+    Service<ILanguageService>().ChangeLanguage(language);
+    EnterLobbyAfterWin();
+    Loop::RunFor(3);
+    EXPECT_FALSE(Player::IsThere(card)) << "its levels are still on their way";
+  }
+  ASSERT_TRUE(Reach(card, 20));
+  OpenAlbum(card);
+  PlayFromAlbum();
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(Events, AFestivalIsPaidWithWhatLiesOnLetters) {
   name = "festival";
   const std::string card = "HolidayStoryEventWidgetView";

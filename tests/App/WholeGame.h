@@ -39,6 +39,8 @@ class WholeGame : public testing::Test {
   using Lines = std::vector<std::string>;
   // Answers in place of the backend, or lets it answer; it may throw HttpException.
   using Network = std::function<std::optional<engine::HttpAnswer>(const engine::HttpRequest&)>;
+  // How many seconds late the backend's answer comes.
+  using Lateness = std::function<double(const engine::HttpRequest&)>;
 
   WholeGame() : _dataFolder(testing::TempDir() + "phrasewalk" + std::to_string(getpid())) {
     engine::Files::DeleteTree(_dataFolder);
@@ -75,11 +77,11 @@ class WholeGame : public testing::Test {
   bool hasAds = false;
 
   // Changes the network for as long as this game runs; null makes it right again.
-  void SetNetwork(Network network) {
+  void SetNetwork(Network network, Lateness lateness = nullptr) {
     const backend::LocalBackend& backend = *_game->Backend();
     const std::string certificate = engine::Files::Read(backend.CertificateFile()).value();
     const auto route = std::make_shared<BackendRoute>(backend.Host(), certificate);
-    engine::Http::SetTransport(std::make_shared<NetworkBetween>(std::move(network), route));
+    engine::Http::SetTransport(std::make_shared<NetworkBetween>(std::move(network), std::move(lateness), route));
   }
 
   // Runs frames until the game is there; false when it isn't within so many seconds.
@@ -160,19 +162,22 @@ class WholeGame : public testing::Test {
   }
 
   struct NetworkBetween final : engine::IHttpTransport {
-    NetworkBetween(Network network, std::shared_ptr<engine::IHttpTransport> route)
-        : network(std::move(network)), route(std::move(route)) {}
+    NetworkBetween(Network network, Lateness lateness, std::shared_ptr<engine::IHttpTransport> route)
+        : network(std::move(network)), lateness(std::move(lateness)), route(std::move(route)) {}
     Task<engine::HttpAnswer> Send(engine::HttpRequest request, CancellationToken token) override {
       co_await engine::NextFrame(token);
       if (network) {
         const std::optional<engine::HttpAnswer> instead = network(request);
         if (instead) co_return *instead;
       }
+      const double secondsLate = lateness ? lateness(request) : 0;
       auto sending = route->Send(std::move(request), std::move(token));
       engine::HttpAnswer answer = co_await sending;
+      if (secondsLate > 0) co_await engine::Delay(secondsLate);
       co_return answer;
     }
     const Network network;
+    const Lateness lateness;
     const std::shared_ptr<engine::IHttpTransport> route;
   };
 

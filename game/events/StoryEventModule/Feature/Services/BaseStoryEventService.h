@@ -142,6 +142,8 @@ class BaseStoryEventService : public Object,
   Task<> LoadBundles();
   // Gets all that the event needs, and says what it can do then.
   Task<> Preload();
+  // Its levels in this language come with the next lobby.
+  void OnLanguageChanged(const std::string& languageCode);
   Task<bool> PreloadAssets(std::shared_ptr<BaseStoryEventModel> event);
   Task<bool> PreloadLevels(std::shared_ptr<BaseStoryEventModel> event);
   int OrderOf(const BaseStoryEventModel& event) const;
