@@ -123,6 +123,14 @@ TEST_F(TournamentScreens, TheOwnRowStaysAboveTheButton) {
             Player::Find("tapToContinueButton/Image").GetRect().WorldCorners()[1].y);
 }
 
+TEST_F(TournamentScreens, ABoardThatGoesBeforeItsClimbIsOverHarmsNobody) {
+  OpenBoard(30, 2);
+  Loop::RunFor(0.7);
+  EXPECT_TRUE(navigation.TryToClose(NavigationRoutes::TournamentMainPopup));
+  Loop::RunFor(1);
+  EXPECT_EQ(lines.Errors(), std::vector<std::string>());
+}
+
 struct CardCase {
   EventState state;
   const char* text;
