@@ -255,6 +255,7 @@ LocalTime Clock::LocalNow() { return ToLocal(UtcNow()); }
 LocalTime Clock::ToLocal(UtcTime time) {
   const std::time_t seconds = std::chrono::floor<std::chrono::seconds>(time).time_since_epoch().count();
   std::tm fields{};
+  tzset();  // the device may be in another zone by now, which the next call alone wouldn't notice
   localtime_r(&seconds, &fields);
   return LocalTime(time.time_since_epoch() + std::chrono::seconds(fields.tm_gmtoff));
 }

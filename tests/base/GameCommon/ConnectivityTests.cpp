@@ -81,7 +81,8 @@ TEST_F(Connectivity, TheClockFollowsTheServer) {
     Loop::RunFor(0.1);
   };
 
-  EXPECT_EQ(clock->UtcNow(), AsDateTime(engine::Clock::LocalNow()));
+  setenv("TZ", "EAST-9", 1);
+  EXPECT_EQ(clock->UtcNow(), engine::Clock::UtcNow());
   Loop::RunFor(0.1);  // reading the clock asked the server, which told no date
   EXPECT_TRUE(clock->IsInitialized());
   sync("Tue, 15 Nov 1994 08:12:31 GMT");
@@ -96,6 +97,7 @@ TEST_F(Connectivity, TheClockFollowsTheServer) {
   sync("Fri, 11 Nov 1994 08:12:31 GMT");
   EXPECT_NEAR((clock->LocalNow() - clock->UtcNow()) / 1h, 12, 0);
   engine::Clock::Set(std::nullopt);
+  unsetenv("TZ");
 }
 
 }  // namespace

@@ -48,7 +48,7 @@ class EventOffer : public SmallEvents {
     row.set_level(3);
     row.set_metadata(R"({"extraDayCount": 1, "completedPercent": 50, "timeFromLastSession": 48})");
     offer = std::make_shared<StoryEventOfferService>(
-        tools, *story, rewards, engine::Id<StoryEventType::Story, IStoryEventLevelService>{*story}, services.clock);
+        tools, *story, rewards, engine::Id<StoryEventType::Story, IStoryEventLevelService>{*story});
     static_cast<IOfferService&>(*offer).Initialize(StoryEventOfferDataService().CreateOfferModel(row));
   }
   ~EventOffer() override { offer->Dispose(); }
@@ -79,7 +79,7 @@ class EventOffer : public SmallEvents {
   } rewards;
   std::list<std::optional<bool>> answers;
   Popups popups;
-  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, services.tutorials};
+  StoryEventOfferTools tools{services.journey, *group, popups, services.settings, services.tutorials, services.clock};
   std::shared_ptr<StoryEventOfferService> offer;
 };
 

@@ -153,7 +153,7 @@ TEST_F(ChannelTest, DamagedSettingsOfTheDataFolderCountForNothing) {
 TEST_F(ChannelTest, TimesAreToldToTheHundredth) {
   engine::Clock::Set(engine::Clock::UtcNow());
   const auto timeOf = [](int milliseconds) {
-    return RequestTimeTracker::CalculateRequestTimeSeconds(engine::Clock::LocalNow() -
+    return RequestTimeTracker::CalculateRequestTimeSeconds(engine::Clock::UtcNow() -
                                                            std::chrono::milliseconds(milliseconds));
   };
   EXPECT_FLOAT_EQ(timeOf(125), 0.12f);

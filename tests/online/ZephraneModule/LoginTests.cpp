@@ -263,15 +263,14 @@ TEST_F(LoginTest, PhonesTellMoreAndHonourTheTestersLink) {
   EXPECT_TRUE(log.Has("error: Exception while fetching advertising ID: not allowed"));
 }
 
-TEST_F(LoginTest, ClockKeepsTheDevicesZoneWithinHalfADay) {
+TEST_F(LoginTest, ClockFollowsThePlayerThroughTheZonesWithinHalfADay) {
   const struct {
     const char* zone;
     int hours;
   } cases[] = {{"UTC", 0}, {"<+02>-2", 2}, {"<+14>-14", 12}, {"<-12>12", -12}};
+  clock->SetServerTime(engine::Clock::UtcNow() + std::chrono::seconds(30));
   for (const auto& one : cases) {
     setenv("TZ", one.zone, 1);
-    tzset();
-    clock->SetServerTime(engine::Clock::UtcNow() + std::chrono::seconds(30));
     EXPECT_EQ(clock->UtcNow(), engine::Clock::UtcNow() + std::chrono::seconds(30)) << one.zone;
     const TimeSpan local = clock->LocalNow() - clock->UtcNow();
     EXPECT_NEAR(std::chrono::duration_cast<std::chrono::seconds>(local).count(), one.hours * 3600, 30) << one.zone;

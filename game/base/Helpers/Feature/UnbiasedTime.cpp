@@ -3,14 +3,11 @@
 #include <ctime>
 
 #include "engine/data/Log.h"
+#include "game/base/Helpers/Infrastructure/DateTimeExtensions.h"
 #include "game/base/Helpers/Infrastructure/TimestampHelper.h"
 
 namespace game {
 namespace {
-
-constexpr std::chrono::hours kMaxDeviationFromUtc{12};
-
-DateTime DeviceLocal() { return AsDateTime(engine::Clock::LocalNow()); }
 
 // "Tue, 15 Nov 1994 08:12:31 GMT", and nothing else.
 DateTime ParseHttpDate(const std::string& text) {
@@ -33,17 +30,14 @@ UnbiasedTime::UnbiasedTime(IApplicationEventsProvider& eventsProvider, const Web
 
 DateTime UnbiasedTime::UtcNow() {
   if (!_isInitialized) Sync();
-  return DeviceLocal() + _delta;
+  return engine::Clock::UtcNow() + _delta;
 }
 
-DateTime UnbiasedTime::LocalNow() { return UtcNow() + _localTimeDelta; }
+DateTime UnbiasedTime::LocalNow() { return LocalTimeAt(UtcNow()); }
 
 Task<> UnbiasedTime::SyncAsync() {
   const DateTime now = co_await GetServerTime();
-  const DateTime local = DeviceLocal();
-  _delta = now - local;
-  const std::chrono::seconds deviation(TimestampHelper::ToUnixTimestamp(local) - TimestampHelper::ToUnixTimestamp(now));
-  _localTimeDelta = std::clamp<std::chrono::seconds>(deviation, -kMaxDeviationFromUtc, kMaxDeviationFromUtc);
+  _delta = now - engine::Clock::UtcNow();
   _isInitialized = true;
 }
 

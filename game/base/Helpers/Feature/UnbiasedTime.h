@@ -27,8 +27,7 @@ class UnbiasedTime final : public Object, public IUnbiasedTime {
   const std::string _address;
   Subscription _focus;
   TimeSpan _lastSyncTimeOffset{};  // how far the device was ahead of the server
-  TimeSpan _delta{};               // from the device's local time to the true one
-  std::chrono::seconds _localTimeDelta{};
+  TimeSpan _delta{};               // from the device's time to the true one
   bool _isInitialized = false;
 };
 

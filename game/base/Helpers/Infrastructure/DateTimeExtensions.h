@@ -10,4 +10,11 @@ inline bool IsToday(DateTime date) {
   return floor<days>(date) == floor<days>(AsDateTime(engine::Clock::LocalNow()));
 }
 
+// The device's own date and time, at most twelve hours from the true one.
+inline DateTime LocalTimeAt(DateTime utcNow) {
+  constexpr std::chrono::hours MaxDeviationFromUtcHours(12);
+  return std::clamp(AsDateTime(engine::Clock::LocalNow()), utcNow - MaxDeviationFromUtcHours,
+                    utcNow + MaxDeviationFromUtcHours);
+}
+
 }  // namespace game

@@ -17,9 +17,6 @@ class TimeProviderSwitcher final : public ITimeProviderSwitcher {
   void SwitchToServer() override;
 
   DateTime UtcNow() override { return Current().UtcNow(); }
-  bool KnowsServerTime() const override {
-    return (_currentProvider ? *_currentProvider : _serverDateTimeProvider).KnowsServerTime();
-  }
   DateTime LocalNow() override { return Current().LocalNow(); }
   Task<DateTime> GetServerDateTime(CancellationToken token) override {
     return Current().GetServerDateTime(std::move(token));

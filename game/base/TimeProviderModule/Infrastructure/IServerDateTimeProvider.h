@@ -10,13 +10,11 @@ class IServerDateTimeProvider {
  public:
   virtual ~IServerDateTimeProvider() = default;
   virtual DateTime UtcNow() = 0;
-  // Until the server has told its time once, its clock shows the device's local time.
-  virtual bool KnowsServerTime() const { return true; }
-  // At most twelve hours away from UtcNow.
+  // As the device shows it, wherever the player is now; at most twelve hours away from UtcNow.
   virtual DateTime LocalNow() = 0;
   // Asks the server for its time.
   virtual Task<DateTime> GetServerDateTime(CancellationToken token = {}) = 0;
-  // Corrects the clock by the server's. A call while that is under way ends with it.
+  // Corrects the clock by the server's, and tells whether that answered. A call while that is under way ends with it.
   virtual Task<bool> Sync(CancellationToken token = {}) = 0;
   virtual void SetServerTime(DateTime serverDateTime) = 0;
 };

@@ -21,6 +21,7 @@ struct StoryEventOfferTools {
   INavigation& navigation;
   IUserProfileSettings& settings;
   ITutorialService& tutorials;
+  ITimeProviderSwitcher& clock;
 };
 
 // Shows an event as an offer while the player can have it, and leads through its beginning and its end.
@@ -51,6 +52,8 @@ class BaseStoryEventOfferService : public BaseOfferService<StoryEventOfferModel,
   void PreloadCard();
   bool IsFinished();
   Task<bool> End(StoryEventType type, CancellationToken token);
+  // What ends here ends for good, and perhaps only the device's clock was changed.
+  Task<> LookAtTimeAgain(CancellationToken token);
   Task<> Show(Route popup, CancellationToken token);
 
   StoryEventOfferTools& _tools;
@@ -65,13 +68,12 @@ class BaseStoryEventOfferService : public BaseOfferService<StoryEventOfferModel,
 class StoryEventOfferService final : public BaseStoryEventOfferService<IStoryEventOfferService> {
  public:
   StoryEventOfferService(StoryEventOfferTools& tools, IStoryEventService& event, IStoryEventRewardService& rewards,
-                         engine::Id<StoryEventType::Story, IStoryEventLevelService> levels,
-                         ITimeProviderSwitcher& clock)
+                         engine::Id<StoryEventType::Story, IStoryEventLevelService> levels)
       : BaseStoryEventOfferService(OfferNames::StoryEventOffer, tools, event, rewards,
                                    TutorialType::StoryEventOfferLobby),
         _storyEvent(event),
         _levels(levels),
-        _clock(clock) {}
+        _clock(tools.clock) {}
 
  protected:
   // Players who have come far, and were there lately, may have more time.

@@ -60,7 +60,6 @@ void TournamentGlobalInstaller::InstallBindings(engine::Container& project) cons
   module.Share<ITournamentAnalyticsSender>().To<TournamentAnalyticsSender>().AsSingle();
   module.Share<ITournamentEndHandlerProcess>().To<TournamentEndHandlerProcess>().AsSingle();
   module.Share<ITournamentInGameService>().To<TournamentInGameService>().AsTransient();
-  module.Bind<TournamentClock>().AsSingle();
   BindCommands(module);
   BindCourse(module);
   BindTournamentScreens(module);

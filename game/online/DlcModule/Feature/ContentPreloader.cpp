@@ -6,13 +6,13 @@
 namespace game {
 
 Task<> ContentPreloader::PreloadContent(std::string assetKeyOrLabel) {
-  const engine::LocalTime start = engine::Clock::LocalNow();
+  const engine::UtcTime start = engine::Clock::UtcNow();
   const int64_t size = co_await GetRequiredDownloadBytesSize(assetKeyOrLabel);
   if (size <= 0)
     Log::Info("[Addressables] Content already cached, no need to preload dependencies");
   else
     co_await Download(assetKeyOrLabel);
-  const std::chrono::duration<double> seconds = engine::Clock::LocalNow() - start;
+  const std::chrono::duration<double> seconds = engine::Clock::UtcNow() - start;
   Log::Info("[Addressables] Resource {} preloaded in {} seconds", assetKeyOrLabel, seconds.count());
 }
 

@@ -8,15 +8,15 @@
 namespace game {
 namespace {
 
-std::optional<engine::LocalTime>& EntryPointTime() {
-  static std::optional<engine::LocalTime> time;
+std::optional<engine::UtcTime>& EntryPointTime() {
+  static std::optional<engine::UtcTime> time;
   return time;
 }
 
 }  // namespace
 
-float RequestTimeTracker::CalculateRequestTimeSeconds(engine::LocalTime startTime) {
-  const std::chrono::duration<float> passed = engine::Clock::LocalNow() - startTime;
+float RequestTimeTracker::CalculateRequestTimeSeconds(engine::UtcTime startTime) {
+  const std::chrono::duration<float> passed = engine::Clock::UtcNow() - startTime;
   return std::nearbyint(passed.count() * 100) / 100;
 }
 
@@ -27,6 +27,6 @@ float RequestTimeTracker::CalculateTimeFromAppEntryPoint(const std::string& poin
   return 0;
 }
 
-void RequestTimeTracker::SetAppEntryPointTime(engine::LocalTime time) { EntryPointTime() = time; }
+void RequestTimeTracker::SetAppEntryPointTime(engine::UtcTime time) { EntryPointTime() = time; }
 
 }  // namespace game

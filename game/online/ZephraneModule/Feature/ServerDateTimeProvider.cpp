@@ -3,19 +3,12 @@
 #include "engine/core/Waits.h"
 #include "engine/data/Log.h"
 #include "game/base/Core/Infrastructure/TypeName.h"
-#include "game/base/Helpers/Infrastructure/TimestampHelper.h"
+#include "game/base/Helpers/Infrastructure/DateTimeExtensions.h"
 #include "game/online/ZephraneModule/Feature/RequestInfoProvider.h"
 #include "game/online/ZephraneModule/Feature/RequestTimeTracker.h"
 #include "game/online/ZephraneModule/Feature/ZephraneClientAPI.h"
 
 namespace game {
-namespace {
-
-constexpr std::chrono::hours MaxDeviationFromUtcHours(12);
-
-DateTime DeviceNow() { return AsDateTime(engine::Clock::LocalNow()); }
-
-}  // namespace
 
 ServerDateTimeProvider::ServerDateTimeProvider(IApplicationEventsProvider& applicationEventsProvider) {
   _focus = applicationEventsProvider.OnApplicationFocus.Subscribe([this](bool hasFocus) {
@@ -25,21 +18,17 @@ ServerDateTimeProvider::ServerDateTimeProvider(IApplicationEventsProvider& appli
 
 DateTime ServerDateTimeProvider::UtcNow() {
   SyncUnlessInitialized();
-  return DeviceNow() + _serverOffset;
+  return engine::Clock::UtcNow() + _serverOffset;
 }
 
-DateTime ServerDateTimeProvider::LocalNow() { return UtcNow() + _localOffset; }
+DateTime ServerDateTimeProvider::LocalNow() { return LocalTimeAt(UtcNow()); }
 
 void ServerDateTimeProvider::SyncUnlessInitialized() {
   if (!_isInitialized && !_isSyncing) Sync({}).Forget();
 }
 
 void ServerDateTimeProvider::SetServerTime(DateTime serverDateTime) {
-  const DateTime deviceNow = DeviceNow();
-  _serverOffset = serverDateTime - deviceNow;
-  const std::chrono::seconds difference(TimestampHelper::ToUnixTimestamp(deviceNow) -
-                                        TimestampHelper::ToUnixTimestamp(serverDateTime));
-  _localOffset = std::clamp<std::chrono::seconds>(difference, -MaxDeviationFromUtcHours, MaxDeviationFromUtcHours);
+  _serverOffset = serverDateTime - engine::Clock::UtcNow();
   _isInitialized = true;
 }
 
@@ -57,7 +46,7 @@ Task<bool> ServerDateTimeProvider::Sync(CancellationToken token) {
   _isSyncing = true;
   _wasLastSyncSuccessful = false;
   try {
-    const engine::LocalTime start = engine::Clock::LocalNow();
+    const engine::UtcTime start = engine::Clock::UtcNow();
     DateTime serverDateTime = co_await GetServerDateTime(token);
     if (RequestTimeTracker::CalculateRequestTimeSeconds(start) > RequestTimeTracker::kLongestWaySeconds)
       serverDateTime = co_await GetServerDateTime(token);

@@ -12,7 +12,6 @@ class ServerDateTimeProvider final : public Object, public IServerDateTimeProvid
   explicit ServerDateTimeProvider(IApplicationEventsProvider& applicationEventsProvider);
 
   DateTime UtcNow() override;
-  bool KnowsServerTime() const override { return _isInitialized; }
   DateTime LocalNow() override;
   Task<DateTime> GetServerDateTime(CancellationToken token) override;
   Task<bool> Sync(CancellationToken token) override;
@@ -21,8 +20,7 @@ class ServerDateTimeProvider final : public Object, public IServerDateTimeProvid
  private:
   void SyncUnlessInitialized();
 
-  TimeSpan _serverOffset{0};  // what the device's local time lacks to the backend's
-  std::chrono::seconds _localOffset{0};
+  TimeSpan _serverOffset{0};  // what the device's clock lacks to the backend's
   bool _isInitialized = false;
   bool _isSyncing = false;
   bool _wasLastSyncSuccessful = false;

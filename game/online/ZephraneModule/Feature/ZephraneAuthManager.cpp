@@ -77,7 +77,7 @@ Task<bool> ZephraneAuthManager::AuthenticateAsync() {
   std::exception_ptr failure;
   try {
     if (_failedAttempts > 0 && _failedAttempts % kFailuresBeforeNewChannel == 0) ZephraneClientAPI::StartChannel();
-    const engine::LocalTime start = engine::Clock::LocalNow();
+    const engine::UtcTime start = engine::Clock::UtcNow();
     const auto response = co_await ZephraneClientAPI::AuthenticateAsync(CreateRequest(), token);
     _includes = response.includes();
     HandleSuccess(response.session(), RequestTimeTracker::CalculateRequestTimeSeconds(start));

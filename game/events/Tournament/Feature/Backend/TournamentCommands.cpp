@@ -163,7 +163,7 @@ Task<bool> ClaimTournamentRewardCommand::IsPendingAsync(std::string participatio
     left = ToDateTime(tournament.end_time()) - _clock.UtcNow();
   }
   _getState.StateSynced.Raise(*state);
-  if (left > TournamentClock::kTolerance || tournament.status() == USER_TOURNAMENT_STATUS_COMPLETED) co_return false;
+  if (left > kClockTolerance || tournament.status() == USER_TOURNAMENT_STATUS_COMPLETED) co_return false;
   if (left > TimeSpan(0)) co_await engine::Delay(std::chrono::duration<double>(left).count() + 1, token);
   co_return true;
 }

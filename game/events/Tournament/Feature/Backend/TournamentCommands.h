@@ -2,7 +2,7 @@
 
 #include "engine/core/Waits.h"
 #include "game/base/GameCommon/Infrastructure/IInternetConnectionChecker.h"
-#include "game/events/Tournament/Feature/TournamentClock.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/Tournament/Infrastructure/ITournamentAnalyticsSender.h"
 #include "game/events/Tournament/Infrastructure/ITournamentCacheProvider.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSessionModel.h"
@@ -120,7 +120,7 @@ class ClaimTournamentRewardCommand final : public TournamentCommand {
   using Answer = std::optional<wire::tournament::v1::ClaimTournamentRewardResponse>;
 
   ClaimTournamentRewardCommand(TournamentCommandServices& services, SyncTournamentScoreCommand& syncScore,
-                               GetTournamentStateCommand& getState, TournamentClock& clock)
+                               GetTournamentStateCommand& getState, ITimeProviderSwitcher& clock)
       : TournamentCommand(services), _syncScore(syncScore), _getState(getState), _clock(clock) {}
   // Nothing where the tournament runs on, or its prize was claimed elsewhere.
   Task<Answer> ExecuteAsync(bool ignoreGetState, CancellationToken token);
@@ -134,7 +134,7 @@ class ClaimTournamentRewardCommand final : public TournamentCommand {
 
   SyncTournamentScoreCommand& _syncScore;
   GetTournamentStateCommand& _getState;
-  TournamentClock& _clock;
+  ITimeProviderSwitcher& _clock;
 };
 
 class UpdateUserProfileCommand final : public TournamentCommand {

@@ -12,7 +12,7 @@ using namespace wire::tournament::v1;  // NOLINT: all messages here come from it
 TournamentInteractor::TournamentInteractor(
     ITournamentSessionModel& sessionModel, ITournamentCacheProvider& cacheProvider,
     ITournamentSettingsProvider& settingsProvider, const ZephraneSettings& settings,
-    ICrashlyticsManager& crashlyticsManager, TournamentClock& clock, GetAvailableTournamentCommand& getAvailable,
+    ICrashlyticsManager& crashlyticsManager, ITimeProviderSwitcher& clock, GetAvailableTournamentCommand& getAvailable,
     JoinTournamentCommand& join, GetTournamentStateCommand& getState, SyncTournamentScoreCommand& syncScore,
     ClaimTournamentRewardCommand& claimReward, UpdateUserProfileCommand& updateProfile)
     : _sessionModel(sessionModel),

@@ -10,7 +10,7 @@ class TournamentInteractor final : public Object, public ITournamentInteractor {
  public:
   TournamentInteractor(ITournamentSessionModel& sessionModel, ITournamentCacheProvider& cacheProvider,
                        ITournamentSettingsProvider& settingsProvider, const ZephraneSettings& settings,
-                       ICrashlyticsManager& crashlyticsManager, TournamentClock& clock,
+                       ICrashlyticsManager& crashlyticsManager, ITimeProviderSwitcher& clock,
                        GetAvailableTournamentCommand& getAvailable, JoinTournamentCommand& join,
                        GetTournamentStateCommand& getState, SyncTournamentScoreCommand& syncScore,
                        ClaimTournamentRewardCommand& claimReward, UpdateUserProfileCommand& updateProfile);
@@ -44,7 +44,7 @@ class TournamentInteractor final : public Object, public ITournamentInteractor {
   ITournamentSettingsProvider& _settingsProvider;
   const ZephraneSettings& _settings;
   ICrashlyticsManager& _crashlyticsManager;
-  TournamentClock& _clock;
+  ITimeProviderSwitcher& _clock;
   GetAvailableTournamentCommand& _getAvailable;
   JoinTournamentCommand& _join;
   GetTournamentStateCommand& _getState;

@@ -8,6 +8,9 @@ namespace game {
 
 using LeaderboardWindows = google::protobuf::RepeatedPtrField<wire::tournament::v1::LeaderboardWindow>;
 
+// By how much the game's clock may differ from the backend's.
+inline constexpr std::chrono::seconds kClockTolerance{5};
+
 // A tournament in the one form that the game uses, wherever it came from.
 struct TournamentInfo {
   // `me` and the windows are empty as long as the player takes no part.

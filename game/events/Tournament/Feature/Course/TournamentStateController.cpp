@@ -82,7 +82,7 @@ void TournamentStateController::OnTournamentAborted() {
 
 bool TournamentStateController::RunsOn(const TournamentInfo& info) const {
   return _sessionModel.State() == EventState::WaitingToEnd && GetCurrentState(info) == EventState::Active &&
-         *info.session.expiredTime - _clock.UtcNow() > TournamentClock::kTolerance;
+         *info.session.expiredTime - _clock.UtcNow() > kClockTolerance;
 }
 
 void TournamentStateController::UpdateByServer(TournamentInfo info) {

@@ -2,8 +2,8 @@
 
 #include "game/base/GameCommon/Infrastructure/IGlobalStateManager.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
+#include "game/base/TimeProviderModule/Infrastructure/ITimeProviderSwitcher.h"
 #include "game/events/Tournament/Feature/Course/TournamentInfo.h"
-#include "game/events/Tournament/Feature/TournamentClock.h"
 #include "game/events/Tournament/Infrastructure/ITournamentInteractor.h"
 #include "game/events/Tournament/Infrastructure/ITournamentSettingsProvider.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
@@ -52,7 +52,7 @@ class TournamentStateController final : public Object, public engine::ILateDispo
   TournamentStateController(TournamentStateInstancesFactory& states, ITournamentSettingsProvider& settingsProvider,
                             ITournamentSessionModel& sessionModel, ITournamentCacheProvider& cacheProvider,
                             ITournamentInteractor& interactor, ICharacterController& characterController,
-                            TournamentClock& clock)
+                            ITimeProviderSwitcher& clock)
       : _states(states),
         _settingsProvider(settingsProvider),
         _sessionModel(sessionModel),
@@ -89,7 +89,7 @@ class TournamentStateController final : public Object, public engine::ILateDispo
   ITournamentCacheProvider& _cacheProvider;
   ITournamentInteractor& _interactor;
   ICharacterController& _characterController;
-  TournamentClock& _clock;
+  ITimeProviderSwitcher& _clock;
 
   CancellationTokenSource _loop;
   Subscription _stateReceived, _aborted;
