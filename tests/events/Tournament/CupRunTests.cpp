@@ -90,6 +90,52 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   EXPECT_EQ(Cup().State(), EventState::Waiting) << "for the next one";
 }
 
+TEST_F(CupRun, CountsEveryWinThoughTheJoinHadNoAnswer) {
+  StartInLobby();
+  engine::Clock::Set(engine::Clock::UtcNow());
+  WinLevels(11);
+  Loop::RunFor(1);
+  TheGame().Backend()->SetFaults([](const std::string& path) {
+    return path.ends_with("/JoinTournament") ? backend::Fault::LoseAnswer : backend::Fault::None;
+  });
+  WinLevel();
+  EXPECT_EQ(Cup().State(), EventState::Waiting);
+  StartAgain();
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(5);
+  GreetEvents();
+  EXPECT_EQ(Service<IUserProfile>().Get<TournamentData>().playedTournaments, 1);
+  for (int i = 0; i < 3; ++i) WinLevel();
+  EXPECT_EQ(Trophies(), 1 + 1 + 2 + 2);
+}
+
+TEST_F(CupRun, IsNotBroughtBackByAnAnswerThatComesLate) {
+  StartInLobby();
+  engine::Clock::Set(engine::Clock::UtcNow());
+  WinLevels(11);
+  Loop::RunFor(1);
+  WinLevel();
+  engine::Clock::Set(engine::Clock::UtcNow() + 73h);
+  StartAgain();
+  int questions = 0;
+  SetNetwork(nullptr, [&questions](const engine::HttpRequest& request) {
+    return request.url.ends_with("/GetTournamentState") && ++questions == 1 ? 30 : 0;
+  });
+  ASSERT_TRUE(ReachState(GameState::Lobby));
+  Loop::RunFor(2);
+  GreetEvents();
+  ASSERT_EQ(Cup().State(), EventState::WaitingToEnd);
+  Player::Click("TournamentWidgetView");
+  ASSERT_TRUE(Reach("TournamentEndPopupView", 10));
+  Loop::RunFor(1);
+  Player::Click("tapButton");
+  Loop::RunFor(3);
+  EXPECT_EQ(Cup().State(), EventState::Waiting) << "for the next one";
+  EXPECT_GT(questions, 1);
+  Loop::RunFor(30);
+  EXPECT_EQ(Cup().State(), EventState::Waiting);
+}
+
 // Two players have data folders of their own, and one backend.
 TEST_F(CupRun, PlayersMeetAndOvertakeEachOther) {
   StartInLobby();

@@ -228,7 +228,9 @@ TEST_F(TournamentTest, AJoinWhoseAnswerWasLostCountsAllTheSame) {
   EXPECT_FALSE(Service<ITournamentInteractor>().TournamentJoinConnectionLost());
   EXPECT_EQ(Model().State(), EventState::Active);
   EXPECT_EQ(backend.score, 2);
-  EXPECT_EQ(Cache().CurrentStreak(), 1);
+  EXPECT_EQ(Cache().CurrentStreak(), 2);
+  EXPECT_EQ(Cache().PlayedTournaments(), 1);
+  EXPECT_EQ(engine::CountCalls("tournament started"), 1);
 }
 
 TEST_F(TournamentTest, APrizeThatNobodySawIsShownAgain) {

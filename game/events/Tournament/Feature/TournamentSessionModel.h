@@ -22,6 +22,10 @@ class TournamentSessionModel final : public ITournamentSessionModel {
   const std::string& TournamentKey() const override { return _session.tournamentKey; }
   const std::string& TournamentName() const override { return _session.tournamentName; }
   const std::string& ParticipationId() const override { return _session.participationId; }
+  bool IsOver(const std::string& participationId) const override {
+    return !participationId.empty() && participationId == _overParticipationId;
+  }
+  void SetOver(const std::string& participationId) override { _overParticipationId = participationId; }
 
   void Initialize(EventState state, TournamentSession session) override;
   void UpdatePlayerScore(int64_t score, int place, bool interpolateLeaderboard) override;
@@ -42,6 +46,7 @@ class TournamentSessionModel final : public ITournamentSessionModel {
   wire::tournament::v1::UserTournamentStatus _cachedServerState{};
   bool _initialized = false;
   TournamentSession _session;
+  std::string _overParticipationId;  // the last one that is
 };
 
 }  // namespace game

@@ -39,6 +39,8 @@ class ITournamentInteractor {
   // Whether the backend took them.
   virtual Task<bool> UpdateUserProfileAsync(std::string name, std::string avatarId, CancellationToken token) = 0;
 
+  // The backend knows of a join whose answer never came: the win that joined counts all the same.
+  virtual void CountLostJoin() = 0;
   virtual void IncreasePassedLevels() = 0;
   virtual void TryIncreaseBoosterUsageCount(const std::string& boosterId) = 0;
   virtual void Abort(const std::exception& exception) = 0;

@@ -54,6 +54,9 @@ class ITournamentSessionModel {
   virtual const std::string& TournamentKey() const = 0;
   virtual const std::string& TournamentName() const = 0;
   virtual const std::string& ParticipationId() const = 0;
+  // The player has seen the result; whatever the backend still says of this participation was said before.
+  virtual bool IsOver(const std::string& participationId) const = 0;
+  virtual void SetOver(const std::string& participationId) = 0;
 
   virtual void Initialize(EventState state, TournamentSession session) = 0;
   // With `interpolateLeaderboard` the place is reckoned anew from the leaderboard, and the others make way.

@@ -46,9 +46,13 @@ Task<std::optional<JoinTournamentResponse>> JoinTournamentCommand::ExecuteAsync(
                               Place()};
   JoinTournamentResponse answer = co_await _services.client.JoinTournamentAsync(std::move(params), token);
   if (answer.participation_uid().empty()) co_return std::nullopt;
+  Count();
+  co_return answer;
+}
+
+void JoinTournamentCommand::Count() {
   _services.cache.IncrementPlayedTournaments();
   _analyticsSender.SendTournamentStarted(_services.cache.PlayedTournaments());
-  co_return answer;
 }
 
 Task<SyncTournamentScoreCommand::Answer> SyncTournamentScoreCommand::ExecuteAsync(std::optional<ScoreDebt> newAddScore,

@@ -75,6 +75,8 @@ class JoinTournamentCommand final : public TournamentCommand {
   // All failures reach the caller.
   Task<std::optional<wire::tournament::v1::JoinTournamentResponse>> ExecuteAsync(
       wire::tournament::v1::TournamentScores initialScore, int level, CancellationToken token);
+  // The player takes part in one tournament more.
+  void Count();
 
  private:
   const ZephraneSettings& _settings;

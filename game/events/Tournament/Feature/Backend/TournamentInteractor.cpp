@@ -67,7 +67,7 @@ Task<> TournamentInteractor::JoinTournamentsAsync(int startAddScore, int level, 
   } catch (const UserAlreadyParticipatingException& exception) {
     _tournamentJoinConnectionLost = false;
     _crashlyticsManager.SendException(exception);
-    KeepWinOfLostJoin(initialScore);
+    KeepWinAfterLostJoin(initialScore);
     UserAlreadyParticipatingError.Raise();
   } catch (const std::exception& exception) {
     _tournamentJoinConnectionLost = false;
@@ -75,9 +75,17 @@ Task<> TournamentInteractor::JoinTournamentsAsync(int startAddScore, int level, 
   }
 }
 
-void TournamentInteractor::KeepWinOfLostJoin(const TournamentScores& scores) {
+void TournamentInteractor::KeepWinAfterLostJoin(const TournamentScores& scores) {
   _cacheProvider.CacheDebt(ScoreDebt(scores.add_score(), scores.added_at()));
-  _cacheProvider.IncrementPlayedTournaments();
+  CountWin();
+}
+
+void TournamentInteractor::CountLostJoin() {
+  _join.Count();
+  CountWin();
+}
+
+void TournamentInteractor::CountWin() {
   _cacheProvider.IncreaseStreak();
   IncreasePassedLevels();
 }

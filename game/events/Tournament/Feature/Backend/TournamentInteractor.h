@@ -28,6 +28,7 @@ class TournamentInteractor final : public Object, public ITournamentInteractor {
       bool ignoreGetState, CancellationToken token) override;
   Task<bool> UpdateUserProfileAsync(std::string name, std::string avatarId, CancellationToken token) override;
 
+  void CountLostJoin() override;
   void IncreasePassedLevels() override;
   void TryIncreaseBoosterUsageCount(const std::string& boosterId) override;
   void Abort(const std::exception& exception) override;
@@ -36,8 +37,9 @@ class TournamentInteractor final : public Object, public ITournamentInteractor {
   void StartTournament(const wire::tournament::v1::JoinTournamentResponse& answer);
   // The player's record for a tournament that begins with this win.
   TournamentSessionData NewSession(const wire::tournament::v1::JoinTournamentResponse& answer) const;
-  // The answer to an earlier join was lost, and this win is the first that the game knows to count.
-  void KeepWinOfLostJoin(const wire::tournament::v1::TournamentScores& scores);
+  // An earlier win has joined already, so this one is the next.
+  void KeepWinAfterLostJoin(const wire::tournament::v1::TournamentScores& scores);
+  void CountWin();
 
   ITournamentSessionModel& _sessionModel;
   ITournamentCacheProvider& _cacheProvider;

@@ -25,8 +25,8 @@ std::vector<RewardItem> ConvertRewards(const wire::tournament::v1::ClaimTourname
 
 Task<> TournamentEndHandlerProcess::TryRunRewardGiveSequence(CancellationToken token) {
   while (_isRunning) co_await engine::While([this] { return _isRunning; }, token);
-  if (_sessionModel.State() != EventState::WaitingToEnd || _seenParticipationId == _sessionModel.ParticipationId())
-    co_return;
+  if (_sessionModel.State() != EventState::WaitingToEnd || _sessionModel.IsOver(_sessionModel.ParticipationId()))
+    co_return;  // its state lasts a moment longer
   const Turn turn(_isRunning);
   co_await RunRewardGiveSequence(token);
 }
@@ -122,7 +122,7 @@ Task<bool> TournamentEndHandlerProcess::OpenEndPopupAsync(TournamentEndPopupData
     const bool wasShown =
         co_await _navigation.NavigateAndWaitForClose(NavigationRoutes::TournamentEndPopup, options.OnTop(), token);
     if (IsSceneChanging()) co_return false;  // that has closed it, and not the player
-    if (wasShown) _seenParticipationId = participationId;
+    if (wasShown) _sessionModel.SetOver(participationId);
   } catch (const engine::OperationCanceledException&) {
     co_return false;
   } catch (const std::exception& exception) {

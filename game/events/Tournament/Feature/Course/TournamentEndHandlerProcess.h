@@ -72,7 +72,6 @@ class TournamentEndHandlerProcess final : public Object, public ITournamentEndHa
 
   bool _isRunning = false;
   bool _isExecuting = false;
-  std::optional<std::string> _seenParticipationId;  // whose result the player has seen; its state lasts a moment longer
 };
 
 }  // namespace game

@@ -82,18 +82,23 @@ Task<> TournamentInitializer::StartByCacheUnlessAnswered(CancellationToken token
 }
 
 Task<> TournamentInitializer::InitializeTournamentAsync(UserTournament currentTournament, CancellationToken token) {
+  const std::string& participationId = currentTournament.participation_uid();
+  if (_sessionModel.IsOver(participationId)) co_return;  // said before the player saw the result
   Log::Info("[Tournament] Started tournament initialization. Tournament key: {}", currentTournament.tournament().key());
   if (currentTournament.status() == USER_TOURNAMENT_STATUS_NOT_PARTICIPATING) _cacheProvider.ClearCache();
   const google::protobuf::Struct& metadata = currentTournament.tournament().metadata();
   InitializeSettings(ReadTiers(metadata), ReadExclusions(metadata));
   try {
-    if (currentTournament.participation_uid().empty()) {
+    if (participationId.empty()) {
       _stateController.Initialize(currentTournament, {}, {});
       co_return;
     }
-    const auto state =
-        co_await _interactor.GetTournamentStateAsync(true, currentTournament.participation_uid(), true, token);
-    if (state) _stateController.Initialize(state->user_tournament(), state->me(), state->leaderboard_windows());
+    const auto state = co_await _interactor.GetTournamentStateAsync(true, participationId, true, token);
+    if (!state || _sessionModel.IsOver(participationId)) co_return;
+    if (currentTournament.status() == USER_TOURNAMENT_STATUS_PARTICIPATING &&
+        Kept().currentParticipationId != participationId)
+      _interactor.CountLostJoin();
+    _stateController.Initialize(state->user_tournament(), state->me(), state->leaderboard_windows());
     co_return;
   } catch (const std::exception& exception) {
     Log::Exception(exception);

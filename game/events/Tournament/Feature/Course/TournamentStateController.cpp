@@ -67,7 +67,8 @@ void TournamentStateController::InitializeByCache(const TournamentSessionData& d
 }
 
 void TournamentStateController::OnGetStateReceived(const GetTournamentStateResponse& response) {
-  if (_sessionModel.State() == EventState::None) return;  // an answer that came too late
+  const bool isOver = _sessionModel.IsOver(response.user_tournament().participation_uid());
+  if (isOver || _sessionModel.State() == EventState::None) return;  // an answer that came too late
   TournamentInfo info =
       TournamentInfo::FromServer(response.user_tournament(), response.me(), response.leaderboard_windows());
   if (info.status != _sessionModel.CachedServerState() || RunsOn(info)) return UpdateByServer(std::move(info));
