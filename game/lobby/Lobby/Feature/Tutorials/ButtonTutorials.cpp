@@ -32,6 +32,7 @@ std::vector<BaseTutorialPresenter::Step> LobbyMultiplayerTapButtonTutorial::GetT
             return ShowOwnPopup(NavigationRoutes::MultiplayerWelcomePopup, NavigationOptions().KeepMemory(), token);
           },
           [this, kGift](auto token) {
+            _tutorialService.CompleteTutorial(TutorialType());
             return ShowOwnPopup(NavigationRoutes::MultiplayerWelcomeGiftPopup,
                                 NavigationOptions({{kWelcomeGiftPopupOptions, kGift}}).KeepMemory(), token);
           },

@@ -40,11 +40,12 @@ class LobbyAutoPlayTapButtonTimeoutTutorial final : public BaseLobbyPlayButtonTu
                                     "032_start 3nd level") {}
 };
 
-// Welcomes to the duels, and opens their button.
+// Welcomes to the duels, and opens their button. It counts as seen from its gift on: nobody gets that twice.
 class LobbyMultiplayerTapButtonTutorial final : public BaseLobbyTutorial {
  public:
-  LobbyMultiplayerTapButtonTutorial(std::shared_ptr<TutorialServices> services, INavigation& navigation)
-      : BaseLobbyTutorial(std::move(services)), _navigation(navigation) {}
+  LobbyMultiplayerTapButtonTutorial(std::shared_ptr<TutorialServices> services, INavigation& navigation,
+                                    ITutorialService& tutorialService)
+      : BaseLobbyTutorial(std::move(services)), _navigation(navigation), _tutorialService(tutorialService) {}
   game::TutorialType TutorialType() const override { return TutorialType::MultiplayerTapButton; }
   void Dispose() override;
 
@@ -57,6 +58,7 @@ class LobbyMultiplayerTapButtonTutorial final : public BaseLobbyTutorial {
   Task<> ShowOwnPopup(Route route, NavigationOptions options, CancellationToken token);
 
   INavigation& _navigation;
+  ITutorialService& _tutorialService;
   std::optional<Route> _activeRoute;
 };
 
