@@ -139,6 +139,8 @@ TEST_F(Lessons, WhoHasNoHintsIsShownTheStore) {
   EXPECT_FALSE(isDue());
   hints.UseBooster(BoosterIds::OpenLetterBooster, "test", "test");
   EXPECT_TRUE(isDue());
+  EnterLevel(LevelType::Basic, CipherType::Numbers, u"A quiet star still finds its way.");
+  EXPECT_FALSE(Player::IsThere("HighlightObjectTutorialItem")) << "the store came late: this screen has no button";
   Service<ISceneTransitionService>().ReloadCurrentScene().Forget();
   Loop::RunFor(5);
   for (const bool isCurious : {false, true}) {

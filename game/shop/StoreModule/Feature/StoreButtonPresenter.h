@@ -17,6 +17,7 @@ class StoreButtonPresenter final : public IStoreButtonPresenter {
         _l12(l12) {}
 
   void Initialize(StoreButtonView& view) override;
+  bool IsShown() const override { return _view->IsShown(); }
   void ClickButton() override { _view->ClickButton(); }
   engine::Vector2 GetButtonPosition() const override { return _view->GetButtonPosition(); }
   void HideTimerGiftBadge() override { _view->HideTimerGiftBadge(); }

@@ -9,6 +9,8 @@ class IStoreButtonPresenter {
  public:
   virtual ~IStoreButtonPresenter() = default;
   virtual void Initialize(StoreButtonView& view) = 0;
+  // It stays away while there is no store.
+  virtual bool IsShown() const = 0;
   virtual void ClickButton() = 0;
   virtual engine::Vector2 GetButtonPosition() const = 0;
   virtual void HideTimerGiftBadge() = 0;

@@ -16,6 +16,7 @@ class StoreButtonView final : public Component {
 
   void Show() { buttonContainer->SetActive(true); }
   void Hide() { buttonContainer->SetActive(false); }
+  bool IsShown() const { return buttonContainer->ActiveInHierarchy(); }
   void ShowTimerGiftBadge() { SetBadge(true); }
   void HideTimerGiftBadge() { SetBadge(false); }
   // As if the player had tapped it.

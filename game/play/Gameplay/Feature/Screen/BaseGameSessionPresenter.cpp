@@ -155,7 +155,7 @@ Task<> BaseGameSessionPresenter::PlayTutorials(bool isFirstLoop, CancellationTok
       {TutorialType::SingleLocker, hasBlocks(&Blocks::phraseBlocksSingleLockers)},
       {TutorialType::DoubleLocker, hasBlocks(&Blocks::phraseBlocksDoubleLockers)},
       {TutorialType::DailyChallengeGameplay, !Level().phrase.hints.empty()},
-      {TutorialType::OpenStore, true},
+      {TutorialType::OpenStore, _context->StoreButtonPresenter()->IsShown()},
       {TutorialType::CornerPaper, Level().HasCornerPaper()},
       {TutorialType::Countdown, hasBlocks(&Blocks::phraseBlocksCountdowns)},
       {TutorialType::Scratch, hasBlocks(&Blocks::phraseBlocksScratches)},
