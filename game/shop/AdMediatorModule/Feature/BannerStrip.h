@@ -19,12 +19,15 @@ class BannerStrip final : public engine::IInitializable, public engine::IDisposa
       : _navigation(navigation), _banner(banner), _levelProgressManager(levelProgressManager), _settings(settings) {}
 
   void Initialize() override {
-    _sceneOpened = _navigation.OnOpenWindowHandler().Subscribe([this](const Route& route) {
-      if (route == NavigationRoutes::LoadingScene) engine::Screen::ReserveStrip(IsBannerDue() ? kHeight : 0);
+    _screenOpened = _navigation.OnOpenWindowHandler().Subscribe([this](const Route& route) {
+      const bool isFirstLobby =
+          route == NavigationRoutes::LobbyV2JourneyPopup && _navigation.IsOpen(NavigationRoutes::LobbyLoading);
+      if (route == NavigationRoutes::LoadingScene || isFirstLobby)
+        engine::Screen::ReserveStrip(IsBannerDue() ? kHeight : 0);
     });
   }
   void Dispose() override {
-    _sceneOpened.Unsubscribe();
+    _screenOpened.Unsubscribe();
     engine::Screen::ReserveStrip(0);
   }
 
@@ -42,7 +45,7 @@ class BannerStrip final : public engine::IInitializable, public engine::IDisposa
   IBannerAdFacade& _banner;
   ILevelProgressManager& _levelProgressManager;
   const AdsSettings& _settings;
-  Subscription _sceneOpened;
+  Subscription _screenOpened;
 };
 
 }  // namespace game
