@@ -18,15 +18,10 @@ using engine::Player;
 // Whole events, from the lobby's welcome to their end, by the testers' clock.
 class Events : public Play {
  protected:
-  ~Events() override {
-    engine::Clock::Set(std::nullopt);
-    engine::Device::Info().launchAddress.clear();
-  }
+  ~Events() override { engine::Device::Info().launchAddress.clear(); }
 
   void StartInLobby() {
-    const engine::UtcTime now = engine::Clock::UtcNow();
     Start(screen, {"com.phrasewalk.game://debugTools?localtime=true", "", ""});
-    engine::Clock::Set(now);
     if (isOffline) LoseNetwork({"/configs/", "/downloads/"});
     ASSERT_TRUE(ReachState(GameState::Lobby));
     if (isOffline) LoseNetwork({""});

@@ -138,7 +138,6 @@ TEST_F(Wins, ARunningTournamentShowsWhatTheWinWasWorth) {
 
 TEST_F(Wins, TrophiesStayWithWhoLeavesDuringTheCongratulation) {
   ReachTournament();
-  engine::Clock::Set(engine::Clock::UtcNow());  // two wins in a second would count as one that was sent twice
   Win(NavigationRoutes::WinPopup, LevelType::Basic);
   Service<INavigation>().TryToClose(NavigationRoutes::WinPopup);
   Loop::RunFor(1);

@@ -19,11 +19,7 @@ using engine::Player;
 // Plays whole duels, from the lobby to the lobby.
 class DuelPlay : public WholeGame {
  protected:
-  ~DuelPlay() override { engine::Clock::Set(std::nullopt); }
-
   void StartInLobby() {
-    End();  // takes the clock along
-    engine::Clock::Set(engine::Clock::UtcNow());
     Start();
     ASSERT_TRUE(ReachState(GameState::Lobby));
     Loop::RunFor(1);
@@ -199,6 +195,19 @@ TEST_F(FirstDuel, IsALesson) {
   EXPECT_EQ(Ads(), 0);
   EXPECT_GT(Told("multiplayer_tutorial_completed"), 0);
   EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(FirstDuel, IsWelcomedWithOneGiftHoweverOftenTheGameIsKilled) {
+  StartAfterSevenLevels();
+  while (!Player::IsThere("MultiplayerWelcomeGiftPopupView")) ASSERT_TRUE(Follow());
+  const int lamps = Lamps();
+  EXPECT_EQ(Xp(), 100);
+  StartInLobby();
+  const auto isInDuel = [this] { return Service<IGlobalStateManager>().CurrentState() == GameState::Gameplay; };
+  for (int i = 0; i < 20 && !isInDuel(); ++i) Follow();
+  EXPECT_TRUE(isInDuel()) << "its button is open";
+  EXPECT_EQ(Lamps(), lamps);
+  EXPECT_EQ(Xp(), 100);
 }
 
 TEST_F(FirstDuel, SaysNothingMoreToWhoLeavesInTheOpponentsTurn) {

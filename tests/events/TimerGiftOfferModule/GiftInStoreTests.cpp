@@ -14,7 +14,6 @@ class GiftInStore : public WholeGame {
   ~GiftInStore() override {
     End();
     engine::Device::Info().isDevelopment = false;
-    engine::Clock::Set(std::nullopt);
   }
 
   void EnterLobby(engine::UtcTime time) {

@@ -13,13 +13,6 @@ using engine::Player;
 // A tournament between the game and its backend.
 class CupRun : public Play {
  protected:
-  // A new start of the game, at the time that it is.
-  void StartAgain() {
-    const DateTime now = engine::Clock::UtcNow();
-    End();
-    engine::Clock::Set(now);
-    Start();
-  }
   // Also without network, which leaves errors in the log.
   void WinLevel() {
     Player::Click("playButton");
@@ -42,7 +35,6 @@ class CupRun : public Play {
 
 TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
   StartInLobby();
-  engine::Clock::Set(engine::Clock::UtcNow());
   WinLevels(11);
   Loop::RunFor(1);
   for (int i = 0; i < 2; ++i) WinLevel();
@@ -50,7 +42,7 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
 
   SetNetwork(NoWay);
   WinLevel();
-  StartAgain();
+  Start();
   SetNetwork(NoWayToTournaments);
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(5);
@@ -139,7 +131,6 @@ TEST_F(CupRun, IsNotBroughtBackByAnAnswerThatComesLate) {
 // Two players have data folders of their own, and one backend.
 TEST_F(CupRun, PlayersMeetAndOvertakeEachOther) {
   StartInLobby();
-  engine::Clock::Set(engine::Clock::UtcNow());
   WinLevels(11);
   Loop::RunFor(1);
   for (int i = 0; i < 2; ++i) WinLevel();
@@ -148,14 +139,12 @@ TEST_F(CupRun, PlayersMeetAndOvertakeEachOther) {
     return std::ranges::find(board, name, &LeaderboardPlayer::name) - board.begin();
   };
   const std::string first = Cup().CurrentPlayer()->name;
-  const DateTime now = engine::Clock::UtcNow();
   End();
 
   Game::Options other;
   other.dataFolder = DataFolder() + "other";
   std::filesystem::create_directories(other.dataFolder);
   std::filesystem::create_directory_symlink(DataFolder() + "/backend", other.dataFolder + "/backend");
-  engine::Clock::Set(now);
   StartInLobby({1080, 1920}, other);
   Service<ICharacterController>().SetNickname("Pebble");
   WinLevels(11);
@@ -165,10 +154,7 @@ TEST_F(CupRun, PlayersMeetAndOvertakeEachOther) {
   EXPECT_LT(placeOf(first), placeOf("Pebble"));
   for (int i = 0; i < 2; ++i) WinLevel();
   EXPECT_LT(placeOf("Pebble"), placeOf(first));
-  const DateTime later = engine::Clock::UtcNow();
-  End();
 
-  engine::Clock::Set(later);
   Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(5);

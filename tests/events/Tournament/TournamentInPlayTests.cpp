@@ -21,7 +21,6 @@ class TournamentInPlay : public Play {
         Service<ITutorialManager>().CompleteTutorialAndGiveReward(known);
       Service<ILevelProgressManager>().SetTotalCompletedLevels(completedLevels);
     }
-    engine::Clock::Set(engine::Clock::UtcNow());  // two wins in a second would count as one that was sent twice
     Loop::RunFor(2);
     WelcomeWhoWasWon();
   }
@@ -97,7 +96,6 @@ TEST_F(TournamentInPlay, ASecondChanceKeepsTheStreak) {
   StartInLobby();
   Service<ILevelProgressManager>().SetTotalCompletedLevels(11);
   StartInLobby();
-  engine::Clock::Set(engine::Clock::UtcNow());
   Loop::RunFor(2);
   WelcomeWhoWasWon();
   for (int i = 0; i < 3; ++i) WinLevel();

@@ -19,12 +19,10 @@ class AdsOnTheWay : public Play {
   AdsOnTheWay() {
     hasAds = true;
     engine::Device::Info().isDevelopment = true;
-    Clock::Set(Clock::UtcNow());
   }
   ~AdsOnTheWay() override {
     End();
     engine::Device::Info().isDevelopment = false;
-    Clock::Set(std::nullopt);
   }
 
   void EnterLobby(engine::Vector2 screen = {1080, 1920}) {
@@ -137,6 +135,7 @@ TEST_F(AdsOnTheWay, EndWhenTheyAreBoughtAwayEvenIfThatIsPaidLate) {
   End();  // before the payment is settled
 
   EnterLobby();
+  EXPECT_TRUE(HasBanner()) << "also in the first lobby after a start";
   Tap("playButton");
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(0.5);

@@ -16,12 +16,10 @@ class NoAds : public Play {
   NoAds() {
     hasAds = true;
     engine::Device::Info().isDevelopment = true;
-    Clock::Set(Clock::UtcNow());
   }
   ~NoAds() override {
     End();
     engine::Device::Info().isDevelopment = false;
-    Clock::Set(std::nullopt);
   }
 
   void EnterLobby() {
