@@ -79,6 +79,8 @@ class IAdMediation {
   // For ads that fill the screen.
   virtual void Load(AdFormat format, const std::string& unitId) = 0;
   virtual bool IsReady(AdFormat format, const std::string& unitId) const = 0;
+  // Game time stands still behind the ad. Where a network lets it run, whoever wraps it has to stop it: an ad during
+  // which the game goes on counts as closed after a few seconds, and its reward is lost.
   virtual void Show(AdFormat format, const std::string& unitId, const std::string& placement) = 0;
 
  private:
