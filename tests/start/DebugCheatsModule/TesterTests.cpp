@@ -24,10 +24,7 @@ using testing::HasSubstr;
 class Tester : public Play {
  protected:
   Tester() { engine::Device::Info().isDevelopment = true; }
-  ~Tester() override {
-    engine::Device::Info().isDevelopment = false;
-    engine::Clock::Set(std::nullopt);
-  }
+  ~Tester() override { engine::Device::Info().isDevelopment = false; }
 
   void Open() { Start({1080, 1920}, {"com.phrasewalk.game://debugTools?debug_panel=enabled&localtime=true", "", ""}); }
   void OpenInLobby() {
@@ -225,9 +222,19 @@ TEST_F(Tester, SeesMissionsResetForGood) {
   EXPECT_EQ(saved().collectedCount, 0);
 }
 
+TEST_F(Tester, FindsThePictureOfALevelTheyJumpTo) {
+  OpenInLobby();
+  Run("Tutorial", "Complete All");
+  Set("Journey Progress", "Current Level", 22);
+  Run("Journey Progress", "Set Total Level", 3);
+  CloseAll();
+  EnterLevel();
+  Player::Shoot("tester-picture");
+  EXPECT_TRUE(Level().picture);
+}
+
 TEST_F(Tester, EndsAHolidayInTenSeconds) {
   constexpr char kGroup[] = "HolidayStoryEvent";
-  engine::Clock::Set(engine::Clock::UtcNow());  // from now on it moves with the frames
   OpenInLobby();
   Run("Tutorial", "Complete All");
   EXPECT_FALSE(Find(kGroup, "Set Event End Time"));
@@ -298,7 +305,6 @@ TEST_F(Tester, DrawsADuel) {
 TEST_F(Tester, FillsAChapterAndEndsTheStory) {
   constexpr char kGroup[] = "StoryEvent";
   const auto story = [this] { return Service<IStoryEventService>().ActiveStoryEvent(); };
-  engine::Clock::Set(engine::Clock::UtcNow());
   OpenInLobby();
   Run("Tutorial", "Complete All");
   Set("Journey Progress", "Current Level", 20);
@@ -355,7 +361,6 @@ TEST_F(Tester, SeesThePopupsOfAHoliday) {
 }
 
 TEST_F(Tester, SetsTimersDaysAndSegments) {
-  engine::Clock::Set(engine::Clock::UtcNow());
   OpenInLobby();
   Run("Tutorial", "Complete All");
   Set("Journey Progress", "Current Level", 20);

@@ -11,6 +11,7 @@ constexpr int kPreloadLevelOffset = 3;
 void PictureSpriteLoader::Initialize() {
   _states = _globalStateManager.RegisterObserver(*this);
   _completions = _levelManager.LevelCompleted.Subscribe([this](LevelType) { RefreshState(); });
+  _jumps = _levelProgressManager.CurrentLevelChanged.Subscribe([this](int) { RefreshState(); });
   _languageChanges = _l12.OnChangeLanguage.Subscribe([this] { RefreshState(); });
 }
 
@@ -52,6 +53,7 @@ IRemoteResourcesGroup& PictureSpriteLoader::GroupOf(const std::string& pictureId
 void PictureSpriteLoader::Dispose() {
   _states.Unsubscribe();
   _completions.Unsubscribe();
+  _jumps.Unsubscribe();
   _languageChanges.Unsubscribe();
   for (auto& [id, source] : _loads) {
     source.request_stop();

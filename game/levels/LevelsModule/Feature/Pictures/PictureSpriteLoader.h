@@ -16,10 +16,12 @@ class PictureSpriteLoader final : public Object,
                                   public IGameStateObserver {
  public:
   PictureSpriteLoader(JourneyNextPictureIdsProvider& nextPictureIdsProvider, ILevelManager& levelManager,
+                      ILevelProgressManager& levelProgressManager,
                       IRemoteResourcesGroupProvider& remoteResourcesGroupProvider, PictureSpriteProvider& pictures,
                       IL12& l12, IGlobalStateManager& globalStateManager)
       : _nextPictureIdsProvider(nextPictureIdsProvider),
         _levelManager(levelManager),
+        _levelProgressManager(levelProgressManager),
         _remoteResourcesGroupProvider(remoteResourcesGroupProvider),
         _pictures(pictures),
         _l12(l12),
@@ -38,6 +40,7 @@ class PictureSpriteLoader final : public Object,
 
   JourneyNextPictureIdsProvider& _nextPictureIdsProvider;
   ILevelManager& _levelManager;
+  ILevelProgressManager& _levelProgressManager;
   IRemoteResourcesGroupProvider& _remoteResourcesGroupProvider;
   PictureSpriteProvider& _pictures;
   IL12& _l12;
@@ -45,7 +48,7 @@ class PictureSpriteLoader final : public Object,
   // Each picture that is loaded or on its way; the source ends its loading.
   std::map<std::string, CancellationTokenSource> _loads;
   bool _wasInLobby = false;
-  Subscription _states, _completions, _languageChanges;
+  Subscription _states, _completions, _jumps, _languageChanges;
 };
 
 }  // namespace game
