@@ -29,7 +29,7 @@ class GameplayPhraseView : public Component {
   void OnRectChanged() override;
 
  private:
-  // Lets the lines stand closer where that keeps the phrase from scrolling. Letters and codes stay as large.
+  // Lets the lines stand closer where that keeps the phrase from scrolling. Only the closest have smaller letters.
   void FitLines();
 
   Ref<engine::Rect> phraseLinesContainer;
