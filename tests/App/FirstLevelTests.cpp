@@ -9,7 +9,6 @@
 #include "game/levels/LevelsModule/Infrastructure/ILevelService.h"
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/KeyboardLetterView.h"
-#include "game/play/Gameplay/Infrastructure/LetterPhraseBlockView.h"
 #include "tests/App/WholeGame.h"
 
 namespace game {
@@ -64,7 +63,7 @@ class FirstLevel : public WholeGame {
     const auto isSolved = [this] { return Service<IGlobalStateManager>().CurrentState() == GameState::Completed; };
     for (size_t i = 0; i < 20 * keys.size() && !isSolved(); ++i) {
       Player::Press(keys[i % keys.size()]->GetRect().WorldPosition());
-      Loop::RunFor(0.7);
+      Loop::RunFor(1);
     }
     ASSERT_TRUE(Reach("nextButton", 10));
     Loop::RunFor(1);
@@ -103,7 +102,7 @@ TEST_F(FirstLevel, TeachesByWhatIsLit) {
   Loop::RunFor(1);
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
-  Tap("ToolTipInfoTextTutorialItem/button");
+  Tap("gameplayMistakesView");
   EXPECT_EQ(Bubble(), "");
   EXPECT_EQ(Lamps(), 3) << "who taps elsewhere wants none";
   EXPECT_EQ(Errors(), Lines());
@@ -177,9 +176,6 @@ TEST_F(FirstLevel, IsSkippedByTwoPressesAndTheSecondHasTheSmallLessons) {
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   Loop::RunFor(1);
   EXPECT_EQ(Bubble(), "Tap here to see where the phrase comes from.");
-  const auto& firstLetter = Player::Find("gameplayPhraseView").GetAllBelow<LetterPhraseBlockView>()[0]->GetRect();
-  EXPECT_GT(Player::Find("ToolTipInfoTextTutorialItem/Panel").GetRect().WorldCorners()[0].y,
-            firstLetter.WorldCorners()[1].y);
   Tap("InteractableTutorialItemView/button");
   EXPECT_EQ(Bubble(), "A hint reveals a letter. Try one!");
   Tap("OpenLetterBoosterView/interactableButton");

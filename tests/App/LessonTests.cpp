@@ -1,3 +1,4 @@
+#include "engine/scene/Canvas.h"
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 #include "game/base/SceneTransitionModule/Infrastructure/ISceneTransitionService.h"
 #include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
@@ -6,6 +7,7 @@
 #include "game/levels/LevelsModule/Infrastructure/LevelQueries.h"
 #include "game/play/Gameplay/Infrastructure/IGameSessionFactory.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayManager.h"
+#include "game/play/Gameplay/Infrastructure/LetterPhraseBlockView.h"
 #include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 #include "tests/App/Play.h"
 
@@ -13,6 +15,8 @@ namespace game {
 namespace {
 
 using engine::Player;
+
+bool AreKeysOpen() { return Player::Find("gameplayKeyboardView").Get<engine::CanvasGroup>()->Alpha() == 1; }
 
 // Levels with something new in them.
 class Lessons : public Play {
@@ -62,6 +66,35 @@ class Lessons : public Play {
   Lines _popups;
   Subscription _opened;
 };
+
+// The second level, in windows and on phones.
+TEST_F(Play, SmallLessonsStandBesideWhatTheyExplain) {
+  knownLessons = {TutorialType::BasicGameplay, TutorialType::OpenStore};
+  const auto bubble = [] { return Player::Find("ToolTipInfoTextTutorialItem/Panel").GetRect().WorldCorners(); };
+  for (const engine::Vector2 screen : {engine::Vector2{540, 960}, {1080, 1920}, {1440, 3120}}) {
+    SCOPED_TRACE(screen.x);
+    StartInLobby(screen);
+    for (const TutorialType lesson : {TutorialType::LevelTopicHint, TutorialType::OpenLetterBooster})
+      Service<ITutorialService>().ResetTutorial(lesson);
+    WinLevels(1);
+    Player::Click("playButton");
+    ASSERT_TRUE(ReachState(GameState::Gameplay));
+    Loop::RunFor(2);
+    const PhraseLetterModel& selected = GetSelectedPhraseLetter(Level().phrase);
+    const auto letters = Player::Find("gameplayPhraseView").GetAllBelow<LetterPhraseBlockView>();
+    EXPECT_GT(bubble()[0].y, letters.front()->GetRect().WorldCorners()[1].y);
+    EXPECT_FALSE(AreKeysOpen());
+    Player::Click("InteractableTutorialItemView/button");
+    Loop::RunFor(1);
+    EXPECT_GT(bubble()[0].y, Player::Find("OpenLetterBoosterView").GetRect().WorldCorners()[1].y);
+    EXPECT_TRUE(AreKeysOpen());
+    TypeSolution();
+    Loop::RunFor(0.5);
+    EXPECT_FALSE(Player::IsThere("ToolTipInfoTextTutorialItem"));
+    EXPECT_NE(selected.state, PhraseLetterState::Hidden) << "the key that closes the bubble counts";
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
 
 TEST_F(Lessons, TheJourneyExplainsWhatIsNewOnce) {
   LoadLevelPictures(Service<PictureSpriteProvider>());
@@ -147,11 +180,13 @@ TEST_F(Lessons, WhoHasNoHintsIsShownTheStore) {
     Service<ITutorialService>().ResetTutorial(TutorialType::OpenStore);
     EnterLevel(LevelType::Basic, CipherType::Numbers, u"A quiet star still finds its way.");
     Player::Shoot("lesson-store");
+    EXPECT_FALSE(AreKeysOpen());
     EXPECT_FALSE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::OpenStore));
     Player::Click(isCurious ? "storeButtonView" : "themeText");
     Loop::RunFor(1);
     EXPECT_TRUE(Service<ITutorialService>().IsTutorialCompleted(TutorialType::OpenStore));
     EXPECT_EQ(Player::IsThere("StorePopupView"), isCurious);
+    EXPECT_TRUE(AreKeysOpen());
   }
   Service<ITutorialService>().ResetTutorial(TutorialType::OpenStore);
   EXPECT_FALSE(isDue()) << "they know it now";

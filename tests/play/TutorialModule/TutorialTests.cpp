@@ -193,7 +193,7 @@ TEST_F(TutorialItems, AHandTravelsItsPathAgainAndAgain) {
 
 TEST_F(TutorialItems, AToolTipsArrowPointsAsFarAsItReaches) {
   auto& toolTip = Make<ToolTipInfoTextTutorialItem>("ToolTipInfoTextTutorialItem");
-  const engine::Rect& arrow = toolTip.Owner().Find("Panel/arrowTransform")->GetRect();
+  const engine::Rect& arrow = toolTip.Owner().Find("Panel/tail/arrowTransform")->GetRect();
   toolTip.SetTarget({700, 1500});
   EXPECT_FLOAT_EQ(arrow.WorldPosition().x, 700);
   toolTip.SetTarget({1075, 1500});

@@ -71,11 +71,17 @@ void DirectionalInfoTextTutorialItem::Place(Vector2 target, float pivot) {
 
 void ToolTipInfoTextTutorialItem::Bind(Fields& fields) {
   InfoTextTutorialItem::Bind(fields);
-  fields("arrowTransform", arrowTransform)("toolTipTransform", toolTipTransform);
+  fields("arrowTransform", arrowTransform)("tail", tail)("toolTipTransform", toolTipTransform);
+  fields("belowPivot", belowPivot)("abovePivot", abovePivot);
   fields("minArrowLocalPositionX", minArrowLocalPositionX)("maxArrowLocalPositionX", maxArrowLocalPositionX);
 }
 
+// Below its target. One with an arrow stands above what is in the lower half of the screen, as the keys are there.
 void ToolTipInfoTextTutorialItem::SetTarget(Vector2 target) {
+  const bool isAbove =
+      arrowTransform->Owner().ActiveSelf() && GetRect().ToLocal(target).y < GetRect().Bounds().Center().y;
+  toolTipTransform->SetPivot({toolTipTransform->Pivot().x, isAbove ? abovePivot : belowPivot});
+  tail->SetLocalScale({1, isAbove ? -1.0f : 1.0f});
   toolTipTransform->SetWorldPosition({toolTipTransform->WorldPosition().x, target.y});
   arrowTransform->SetWorldPosition({target.x, arrowTransform->WorldPosition().y});
   const Vector2 arrow = arrowTransform->LocalPosition();

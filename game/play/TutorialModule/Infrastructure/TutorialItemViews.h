@@ -73,9 +73,12 @@ class ToolTipInfoTextTutorialItem final : public InfoTextTutorialItem, public IT
 
  private:
   Ref<engine::Rect> arrowTransform;
+  Ref<engine::Rect> tail;  // turns over with the arrow
   float minArrowLocalPositionX = 0;
   float maxArrowLocalPositionX = 0;
   Ref<engine::Rect> toolTipTransform;
+  float belowPivot = 1.35f;
+  float abovePivot = -2.1f;
 
   static inline const ComponentClass<ToolTipInfoTextTutorialItem> registered;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/base/GameCommon/Infrastructure/ActionDisposable.h"
 #include "game/base/GameCommon/Infrastructure/AudioSoundParams.h"
 #include "game/base/GameCommon/Infrastructure/IMultimediaController.h"
 #include "game/play/Gameplay/Infrastructure/IGameplayContext.h"
@@ -27,6 +28,12 @@ class BaseGameplayTutorial : public BaseTutorialPresenter {
   IGameplayContext& Context() const { return *_context; }
   IGameSession& GameSession() const { return *_gameSession; }
   LevelModel& Level() const { return *_gameSession->Level(); }
+  // For a lesson that waits for a tap of its own: nobody can type until then, and the keys say so.
+  [[nodiscard]] ActionDisposable ShowClosedKeys() const {
+    const std::shared_ptr<IGameplayKeyboardPresenter> keyboard = _context->KeyboardPresenter();
+    keyboard->ShowClosed(true);
+    return ActionDisposable([keyboard] { keyboard->ShowClosed(false); });
+  }
   static void PlayOpenToolTipSound(IMultimediaController& multimediaController) {
     multimediaController.Play(AudioSoundParams::HintToggle, VibrationPattern::LightImpact);
   }

@@ -55,7 +55,7 @@ Task<> DailyChallengeGameplayTutorialPresenter::ShowWordHintInfo(CancellationTok
   const PhrasePartHintModel& hint = *Level().phrase.hints.front();
   const engine::Vector2 position = phrase.GetLetterPosition(*hint.letters.front());
   _toolTip->ShowArrow(false);
-  _toolTip->SetTarget(position + ToolTipOffset);
+  _toolTip->SetTarget(position + ToolTipOffset * _highlightWord->Frame()->WorldScale());
   _toolTip->SetText(Text("daily_challenge/gameplay/tutorial/step2_info", {engine::ToUtf8(GetWord(hint))}));
   _highlightWord->SetTarget(position);
   _highlightWord->SetObjectSize(phrase.GetHintSize(hint));

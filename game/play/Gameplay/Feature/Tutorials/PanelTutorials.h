@@ -71,7 +71,6 @@ class OpenLetterBoosterTutorialPresenter final : public BasePanelTutorial {
  protected:
   Task<> InitializeTutorial(CancellationToken token) override;
   Task<> Explain(CancellationToken token) override;
-  Task<> AfterTutorialEnd(CancellationToken token) override;
 
  private:
   Ref<PhraseLetterTutorialItem> _phraseLetter;
