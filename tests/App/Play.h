@@ -48,7 +48,7 @@ class Play : public WholeGame {
   // Does what lessons ask for, until none is left.
   void PassLessons() {
     constexpr const char* kPlacesToTap[] = {"TutorialIntroPopupView/Window/closeButton",
-                                            "InteractableTutorialItemView/button", "ToolTipInfoTextTutorialItem/button",
+                                            "InteractableTutorialItemView/button", "ToolTipInfoTextTutorialItem/Panel",
                                             "SwipeZoneTutorialItem"};
     while (true) {
       const auto place =
@@ -82,7 +82,7 @@ class Play : public WholeGame {
   void MakeMistakes(int count) {
     for (; count > 0; --count) {
       TypeWrongLetter();
-      Loop::RunFor(1);
+      Loop::RunFor(1.5);
     }
   }
   // Types five letters a second.

@@ -9,6 +9,7 @@
 #include "game/duels/MultiplayerCore/Infrastructure/IMultiplayerFeatureStatus.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferDataService.h"
 #include "game/events/DailyChallengeModule/Infrastructure/IDailyChallengeOfferService.h"
+#include "game/levels/BoostSystemModule/Infrastructure/IBoosterInventoryManager.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/IJourneyProgressModel.h"
 #include "game/levels/JourneyCoreModule/Infrastructure/ILevelProgressManager.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
@@ -657,6 +658,37 @@ TEST_F(Play, ATapShowsInTheSameFrame) {
   EXPECT_TRUE(engine::SceneTree::NeedsDrawing());
   Loop::RunFor(1);
   EXPECT_EQ(Player::Find("hintView").Get<engine::CanvasGroup>()->Alpha(), 0) << "the source is told once";
+}
+
+// Whoever has missed a cell goes on with the word before the first mistake is seen.
+TEST_F(Play, FiveWrongLettersInAFlowAreTwoMistakesAtMost) {
+  StartInLobby();
+  EnterLevel();
+  for (const double pause : {0.15, 0.2, 0.3, 0.4}) {
+    for (int i = 0; i < 5; ++i) {
+      TypeWrongLetter();
+      Loop::RunFor(pause);
+    }
+    EXPECT_LE(Level().mistakesCount, 2) << pause << " s apart";
+    Service<IRestartLevelService>().Restart(LevelType::Basic);
+    Loop::RunFor(2);
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
+TEST_F(Play, ADoubleTapOnTheLampSpendsOneHint) {
+  StartInLobby();
+  Service<IBoosterInventoryManager>().GiveBooster(BoosterIds::OpenLetterBooster, 8, "test", "test");
+  EnterLevel();
+  for (const double pause : {0.0, 0.1, 0.3, 0.45}) {
+    const int lamps = Lamps();
+    Player::Click("OpenLetterBoosterView");
+    Loop::RunFor(pause);
+    Player::Click("OpenLetterBoosterView");
+    Loop::RunFor(1);
+    EXPECT_EQ(Lamps(), lamps - 1) << pause << " s apart";
+  }
+  EXPECT_EQ(Errors(), Lines());
 }
 
 // As they come in after a frame that took long.

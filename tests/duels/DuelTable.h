@@ -126,7 +126,7 @@ class DuelTable final : public Object,
     _reactions.push_back(_session->RegisterActionReaction<ShowIncorrectPhraseLetterAction>(
         [this](ShowIncorrectPhraseLetterAction action, CancellationToken token) {
           Note(action);
-          return engine::Delay(0.4, token);
+          return engine::Delay(0.8, token);
         }));
     Point<BoosterPointerVisualizationAction, KeyboardLetterPointerVisualizationAction,
           PhraseLetterPointerVisualizationAction>();

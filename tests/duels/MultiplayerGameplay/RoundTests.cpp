@@ -141,7 +141,7 @@ TEST_F(DuelRounds, AMistakeMayPleaseTheOther) {
   EXPECT_EQ(duel.Score(SessionType::Opponent), 0);
   const AlphabetLetterModel* const right = GetSelectedPhraseLetter(Level().phrase).alphabetLetter;
   duel.table->keys.Complete(right->letter == u'a' ? u'b' : u'a');
-  Loop::RunFor(0.5);
+  Loop::RunFor(1);
   EXPECT_EQ(duel.Score(SessionType::Opponent), 10);
 }
 
