@@ -67,7 +67,7 @@ TEST_P(EndOfADuel, SaysWhoHasWonThenCountsExperience) {
   EXPECT_EQ(lines.Errors(), std::vector<std::string>());
 }
 INSTANTIATE_TEST_SUITE_P(Results, EndOfADuel,
-                         testing::Values(std::tuple(Win, 30, 130), std::tuple(Lose, -120, -20),
+                         testing::Values(std::tuple(Win, 30, 130), std::tuple(Lose, -120, 0),
                                          std::tuple(Draw, 5, 105)));
 
 TEST_F(AroundTheDuel, WhoeverComesForTheFirstTimeIsWelcome) {
@@ -97,7 +97,7 @@ TEST_F(AroundTheDuel, WhoeverComesForTheFirstTimeIsWelcome) {
 
 TEST_F(AroundTheDuel, WhoeverLeavesTellsItOnce) {
   const auto result = Result(Win, 0);
-  const SettingPopupOptions options{result.levelModel, result.participants.player, result.participants.opponent};
+  const SettingPopupOptions options{result.levelModel, result.participants.player, result.participants.opponent, {}};
   Open(NavigationRoutes::GameplayMultiplayerSettingsPopup, {{kSettingPopupOptions, options}});
   Player::Shoot("duel-pause");
   EXPECT_FALSE(Player::IsThere("restartButton"));

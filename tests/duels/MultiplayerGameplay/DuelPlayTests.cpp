@@ -312,6 +312,23 @@ TEST_F(DuelPlay, ASolvedPhraseHasItsResultWhoeverLeaves) {
   EXPECT_EQ(Errors(), Lines());
 }
 
+TEST_F(DuelPlay, NothingIsLostWhileTheLobbyOpens) {
+  StartInLobby();
+  GiveXp();
+  for (const double secondsToLastLetter : {0.0, 0.1, 0.2, 0.3}) {
+    EnterDuel();
+    ASSERT_TRUE(Loop::RunUntil(IsPlayersTurn, 60));  // nobody hears a cheat in the middle of a move
+    Player::Click("settingsButton");
+    Loop::RunFor(1);
+    Player::Click("backToLobbyButton");
+    Loop::RunFor(secondsToLastLetter);
+    Cheat("LoseLevelCheat");
+    ASSERT_TRUE(ReachState(GameState::Lobby));
+    EXPECT_EQ(Xp(), 50) << "the last letter fell after " << secondsToLastLetter;
+  }
+  EXPECT_EQ(Errors(), Lines());
+}
+
 TEST_F(DuelPlay, WhoLeavesMayAnswerTheOfferBeforeTheAd) {
   hasAds = true;
   StartInLobby();

@@ -41,6 +41,7 @@ struct SettingPopupOptions {
   std::shared_ptr<MultiplayerLevelModel> level;
   std::shared_ptr<BaseProfileModel> mainPlayerProfile;
   std::shared_ptr<BaseProfileModel> opponentProfile;
+  engine::CancellationTokenSource rounds;  // the duel goes on until these end
 };
 inline constexpr RouteParameter<SettingPopupOptions> kSettingPopupOptions{"SettingPopupOptions"};
 

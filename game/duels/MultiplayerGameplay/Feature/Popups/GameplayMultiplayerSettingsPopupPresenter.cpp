@@ -48,6 +48,7 @@ Task<> GameplayMultiplayerSettingsPopupPresenter::ReturnToLobby() {
   PopupView()->Owner().SetActive(false);  // it lies above what may be offered before the ad
   co_await TakeInterstitialBreak(_gameplayAdManager, AdPlacementTrigger::MultiplayerPauseToLobby, OpenToken());
   if (IsSolved()) co_return;
+  Parameter(kSettingPopupOptions).rounds.request_stop();  // or the last letter could fall while the lobby opens
   PopupView()->Owner().SetActive(true);
   co_await _sceneTransitionService.Navigate(NavigationRoutes::LobbyScene);
 }

@@ -59,7 +59,8 @@ void MatchParticipantPanelView::AnimateScoreIncrease(int totalValue, int modifie
   const Ref<engine::Text> text = totalScore;
   const engine::Property<int> shown([text] { return static_cast<bool>(text); }, [totalValue] { return totalValue; },
                                     [text](int value) { text->SetText(std::to_string(value)); });
-  engine::Tween::FromTo(shown, totalValue, totalValue + modifierValue, seconds).SetEase(engine::Ease::Linear);
+  engine::Tween::FromTo(shown, totalValue, std::max(0, totalValue + modifierValue), seconds)
+      .SetEase(engine::Ease::Linear);
 }
 
 void GameplayMultiplayerResultPopupView::Bind(Fields& fields) {

@@ -66,7 +66,7 @@ void GameplayMultiplayerPopupPresenter::ListenToAll() {
 }
 
 void GameplayMultiplayerPopupPresenter::OpenPause() {
-  const SettingPopupOptions options{Level(), Profile(SessionType::Player), Profile(SessionType::Opponent)};
+  const SettingPopupOptions options{Level(), Profile(SessionType::Player), Profile(SessionType::Opponent), _rounds};
   NavigationOptions navigationOptions({{kSettingPopupOptions, options}});
   _navigation.Navigate(NavigationRoutes::GameplayMultiplayerSettingsPopup, navigationOptions.KeepMemory().OnTop())
       .Forget();
