@@ -124,6 +124,14 @@ class WholeGame : public testing::Test {
     ASSERT_TRUE(ReachState(GameState::Lobby));
   }
 
+  // Taps what a step of a lesson asks for. Without its shade until the next step, the whole screen would flash.
+  static void TapAndStayDark(const std::string& nodePath) {
+    const uint32_t dark = LeftEdge();
+    engine::Player::Click(nodePath);
+    for (int frame = 0; frame < 40; ++frame, Loop::Step())
+      ASSERT_EQ(LeftEdge(), dark) << nodePath << ", frame " << frame;
+  }
+
   // The hints that the player has.
   int Lamps() { return Service<IInventoryProvider>().CurrentInventory()->GetCount(BoosterIds::OpenLetterBooster); }
 
@@ -150,6 +158,15 @@ class WholeGame : public testing::Test {
   }
 
  private:
+  // The colour half-way up the edge of the screen.
+  static uint32_t LeftEdge() {
+    const int height = static_cast<int>(engine::Screen::Size().y);
+    engine::Painter painter;
+    painter.Begin(1, height, engine::Looks::GetColor("paper"));
+    engine::SceneTree::Draw(painter);
+    painter.Finish();
+    return painter.Picture().data.at(height / 2);
+  }
   static std::vector<TutorialType> LessonsOfPlay() {
     std::vector<TutorialType> lessons = engine::ValuesOf<TutorialType>();
     std::erase_if(lessons, [](TutorialType type) {

@@ -41,6 +41,18 @@ class Albums : public Play {
   }
   static std::string Read(const std::string& nodePath) { return Player::Find(nodePath).Get<engine::Text>()->GetText(); }
 
+  // Reads the four cards of an album's lesson; returns what the last one says.
+  static std::string TakeLesson(const std::string& picture) {
+    const std::string button = "InteractableTutorialItemView/Window/button";
+    for (int card = 1; card <= 4; ++card) {
+      Player::Shoot(picture + std::to_string(card));
+      if (card < 4) TapAndStayDark(button);
+    }
+    const std::string last = Read("InteractableTutorialItemView/Window/Info");
+    Tap(button);
+    return last;
+  }
+
   // How long a festival takes whoever wins one ordinary level and takes one free gift a day.
   static int DaysForAll(const HolidayStoryEventModel& festival) {
     int finds = festival.itemsAtStart, days = 0;
@@ -82,10 +94,7 @@ TEST_F(Albums, StoryUnwrapsPieceByPiece) {
   Player::Shoot("story-welcome");
   Tap("StoryEventNewsPopupView/Window/closeButton");
   Tap("StoryEventWidgetView/openButton", 1.5);
-  for (int card = 1; card <= 4; ++card) {
-    Player::Shoot("story-lesson-" + std::to_string(card));
-    Tap("InteractableTutorialItemView/Window/button");
-  }
+  TakeLesson("story-lesson-");
   Player::Shoot("story-album");
   EXPECT_EQ(Read("actionButton/buttonText"), "Level 1");
   WinNextLevel();
@@ -113,12 +122,7 @@ TEST_F(Albums, FestivalCostsFinds) {
   Loop::RunFor(3);
   GreetEvents();
   Tap("HolidayStoryEventWidgetView/openButton", 1.5);
-  std::string lesson;
-  for (int card = 1; card <= 4; ++card) {
-    lesson = Read("InteractableTutorialItemView/Window/Info");
-    Player::Shoot("festival-lesson-" + std::to_string(card));
-    Tap("InteractableTutorialItemView/Window/button");
-  }
+  const std::string lesson = TakeLesson("festival-lesson-");
   const int64_t days = festival.ActiveStoryEvent()->timeLeft->Value() / 86400;
   EXPECT_EQ(lesson, "Days left after today: " + std::to_string(days) + ".");
   Loop::RunFor(1);

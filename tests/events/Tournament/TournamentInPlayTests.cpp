@@ -53,11 +53,13 @@ TEST_F(TournamentInPlay, LeadsFromItsWelcomeToItsResultAndTheNextOne) {
   Loop::RunFor(1);
   Player::Shoot("tournament-3-way-in");
   Player::Click("TournamentWidgetView");
+  Loop::RunFor(1);
+  const std::string next = "InteractableTutorialItemView/Window/button";
   for (int i = 1; i <= 3; ++i) {
-    Loop::RunFor(1);
     Player::Shoot("tournament-4-lesson-" + std::to_string(i));
-    Player::Click("InteractableTutorialItemView/Window/button");
+    if (i < 3) TapAndStayDark(next);
   }
+  Player::Click(next);
   Loop::RunFor(1);
   Player::Click("closeButton");
   Loop::RunFor(1);
