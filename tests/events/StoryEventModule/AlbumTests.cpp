@@ -244,6 +244,11 @@ TEST_P(EventScreens, HaveRoomForTheirTexts) {
   INavigation& navigation = Service<INavigation>();
   Loop::RunFor(3);
   GreetEvents();
+  Tap("HolidayEventOfferView/Window/closeButton");
+  Player::Shoot(std::string("lobby-cards-") + GetParam());
+  const auto width = [](const char* name) { return Player::Find(name).GetRect().Size().x; };
+  EXPECT_LE(width("widgetsContainer"), width("eventWidgetsView")) << "all four are in sight";
+  ExpectRoomForTexts(Player::Find("eventWidgetsView"), "lobby");
   const RouteParameters lamps{{kRewardsParameter, {{BoosterIds::OpenLetterBooster, 3}}}};
   const RouteParameters finds{{kRewardsParameter, {{CurrencyIds::Holiday, 10}}}};
   const std::pair<Route, RouteParameters> screens[] = {{Routes::StoryEventPopup, {}},
