@@ -45,19 +45,12 @@ struct Totals {
   double won = 0, seconds = 0, rounds = 0, margin = 0, count = 0;
 };
 
-// The average player against each difficulty, without boosters or with one on either side.
-void Fairness(benchmark::State& state) {
-  const auto difficulty = static_cast<DifficultyType>(state.range(0));
-  DuelGame game;
-  PassiveBoosters ofPlayer, ofOpponent;
-  if (state.range(1) >= 0) ofPlayer = game.duels->BoostersOf({static_cast<PassiveBoosterType>(state.range(1))});
-  if (state.range(2) >= 0) ofOpponent = game.duels->BoostersOf({static_cast<PassiveBoosterType>(state.range(2))});
-  std::string label(engine::NameOf(difficulty));
-  if (!ofPlayer.empty()) label += ", player has " + ToBoosterId(ofPlayer[0]->Type());
-  if (!ofOpponent.empty()) label += ", opponent has " + ToBoosterId(ofOpponent[0]->Type());
-  state.SetLabel(label);
+// Lets the average player meet this opponent again and again. Both sides are given their boosters anew for each duel.
+void PlayDuels(benchmark::State& state, DuelGame& game, DifficultyType difficulty,
+               const std::function<Sides<PassiveBoosters>()>& drawBoosters) {
   Totals totals;
   for (auto _ : state) {
+    const auto [ofPlayer, ofOpponent] = drawBoosters();
     Duel duel = game.duels->Begin(game.duels->MakeAnyPhrase(), game.duels->MakeSides(difficulty, ofPlayer, ofOpponent),
                                   std::make_shared<AveragePlayer>());
     totals.Add(duel, Duels::Finish(duel));
@@ -67,20 +60,42 @@ void Fairness(benchmark::State& state) {
   state.counters["rounds"] = totals.rounds / totals.count;
   state.counters["margin"] = totals.margin / totals.count;
 }
+
+// Against each difficulty, with boosters drawn as in the game; the player takes any of the three.
+void Fairness(benchmark::State& state) {
+  const auto difficulty = static_cast<DifficultyType>(state.range(0));
+  state.SetLabel(std::string(engine::NameOf(difficulty)));
+  DuelGame game;
+  auto& boosters = game.duels->container.Resolve<IPassiveBoosterSelectionService>();
+  PlayDuels(state, game, difficulty, [&boosters] {
+    const PassiveBoosters offered = boosters.GetBoosterPlayerSelection(3, {});
+    const PassiveBoosters chosen{offered[engine::Random::Int(0, std::ssize(offered))]};
+    return Sides<PassiveBoosters>{chosen, boosters.GetOpponentBoosters(chosen)};
+  });
+}
 BENCHMARK(Fairness)
-    ->Args({0, -1, -1})
-    ->Args({1, -1, -1})
-    ->Args({2, -1, -1})
+    ->DenseRange(0, 2)
     ->Iterations(getenv("N") ? atoi(getenv("N")) : 2000)
     ->Unit(benchmark::kMillisecond);
 
+// What a single booster changes, on either side.
+void FairnessOfBoosters(benchmark::State& state) {
+  const auto owner = static_cast<SessionType>(state.range(0));
+  const auto type = static_cast<PassiveBoosterType>(state.range(1));
+  state.SetLabel((owner == SessionType::Player ? "player has " : "opponent has ") + ToBoosterId(type));
+  DuelGame game;
+  Sides<PassiveBoosters> boosters;
+  boosters[owner] = game.duels->BoostersOf({type});
+  PlayDuels(state, game, DifficultyType::Medium, [&boosters] { return boosters; });
+}
 void EachBooster(benchmark::internal::Benchmark* benchmark) {
   for (const PassiveBoosterType type : engine::ValuesOf<PassiveBoosterType>()) {
     if (type == PassiveBoosterType::MultiplyLetterCommon || type == PassiveBoosterType::MultiplyLetterRare) continue;
-    benchmark->Args({1, static_cast<int>(type), -1})->Args({1, -1, static_cast<int>(type)});
+    for (const SessionType owner : {SessionType::Player, SessionType::Opponent})
+      benchmark->Args({static_cast<int>(owner), static_cast<int>(type)});
   }
 }
-BENCHMARK(Fairness)->Name("FairnessOfBoosters")->Apply(EachBooster)->Iterations(1000)->Unit(benchmark::kMillisecond);
+BENCHMARK(FairnessOfBoosters)->Apply(EachBooster)->Iterations(1000)->Unit(benchmark::kMillisecond);
 
 // From its level to its first round.
 void BuildADuel(benchmark::State& state) {
