@@ -92,7 +92,7 @@ TEST_F(CupRun, CountsEveryWinThoughTheJoinHadNoAnswer) {
   });
   WinLevel();
   EXPECT_EQ(Cup().State(), EventState::Waiting);
-  StartAgain();
+  Start();
   ASSERT_TRUE(ReachState(GameState::Lobby));
   Loop::RunFor(5);
   GreetEvents();
@@ -108,7 +108,7 @@ TEST_F(CupRun, IsNotBroughtBackByAnAnswerThatComesLate) {
   Loop::RunFor(1);
   WinLevel();
   engine::Clock::Set(engine::Clock::UtcNow() + 73h);
-  StartAgain();
+  Start();
   int questions = 0;
   SetNetwork(nullptr, [&questions](const engine::HttpRequest& request) {
     return request.url.ends_with("/GetTournamentState") && ++questions == 1 ? 30 : 0;
