@@ -21,18 +21,12 @@ class Away : public Play {
   Away() {
     hasAds = true;
     SetZone("MADRID-1");
-    Clock::Set(Clock::UtcNow());
   }
   ~Away() override {
     End();
-    Clock::Set(std::nullopt);
     unsetenv("TZ");
-    tzset();
   }
-  static void SetZone(const char* zone) {
-    setenv("TZ", zone, 1);
-    tzset();
-  }
+  static void SetZone(const char* zone) { setenv("TZ", zone, 1); }
 
   void BeginStoryAndDays() {
     StartInLobby();

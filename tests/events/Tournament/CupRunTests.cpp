@@ -84,7 +84,6 @@ TEST_F(CupRun, EndsWithItsPrizeHoweverOftenTheNetworkGoes) {
 
 TEST_F(CupRun, CountsEveryWinThoughTheJoinHadNoAnswer) {
   StartInLobby();
-  engine::Clock::Set(engine::Clock::UtcNow());
   WinLevels(11);
   Loop::RunFor(1);
   TheGame().Backend()->SetFaults([](const std::string& path) {
@@ -103,7 +102,6 @@ TEST_F(CupRun, CountsEveryWinThoughTheJoinHadNoAnswer) {
 
 TEST_F(CupRun, IsNotBroughtBackByAnAnswerThatComesLate) {
   StartInLobby();
-  engine::Clock::Set(engine::Clock::UtcNow());
   WinLevels(11);
   Loop::RunFor(1);
   WinLevel();
