@@ -41,6 +41,7 @@ class ContentTrouble : public WholeGame {
         content.Answer(url.substr(path, query - path), query == url.npos ? "" : Plain(url.substr(query + 3)));
     if (!body) return HttpAnswer{404};
     levelPacks += url.find(kLevels) != url.npos;
+    textPacks += url.find("LevelLocalization") != url.npos;
     if (host.changed.empty()) return HttpAnswer{200, {}, *body};
     return HttpAnswer{200, {}, url.find("/segments") != url.npos ? WithNewLinks(*body) : WithNewVersions(*body)};
   }
@@ -74,7 +75,7 @@ class ContentTrouble : public WholeGame {
 
   const backend::ContentHost content{kGeneratedContentFolder};
   Host host;
-  mutable int levelPacks = 0;  // so many were sent
+  mutable int levelPacks = 0, textPacks = 0;  // so many were sent
 };
 
 TEST_F(ContentTrouble, AfterAnUpdateOfLevels) {
@@ -89,6 +90,21 @@ TEST_F(ContentTrouble, DuringAnUpdateOfLevels) {
   Begin({.changed = kLevels});  // the game is killed when the first levels have come
   EXPECT_TRUE(Loop::RunUntil([&] { return levelPacks > 1; }));
   for (int i = 0; i < 3; ++i) Loop::Step();
+  EXPECT_TRUE(CanPlay({.lost = kAll}));
+}
+
+// All levels of a language share a file of texts, also with an event that begins.
+TEST_F(ContentTrouble, AfterNewTextsDuringPlay) {
+  EXPECT_TRUE(CanPlay({}));
+  WinLevels(19);
+  EXPECT_TRUE(CanPlay({}));
+  host.changed = "LevelLocalization";
+  const int before = textPacks;
+  for (int visit = 0; visit < 3; ++visit) {
+    EnterLobbyAfterWin();
+    Loop::RunFor(5);
+  }
+  EXPECT_GT(textPacks, before);
   EXPECT_TRUE(CanPlay({.lost = kAll}));
 }
 

@@ -224,10 +224,11 @@ TEST_F(ConfigurationLoad, PacksAreAddedToTheCacheOnce) {
                                             {"LocalizationCollection", 1, "default", "", "second"},
                                             {"LocalizationCollection", 1, "default", "", ""}};
   const auto cached = [&] { return loader.LoadCachedBatchContainers(cache, {"LocalizationCollection", "Unknown"}); };
-  loader.PersistConfigBatchContainers(packs, cache, true);
-  loader.PersistConfigBatchContainers(packs, cache, true);
+  const BaseConfigsLoader::Versions inUse = {{"LocalizationCollection", 1}};
+  loader.PersistConfigBatchContainers(packs, cache, true, inUse);
+  loader.PersistConfigBatchContainers(packs, cache, true, inUse);
   EXPECT_EQ(cached(), BaseConfigsLoader::Batches(packs.begin(), packs.begin() + 2));
-  loader.PersistConfigBatchContainers({{"LocalizationCollection", 1, "default", "", "third"}}, cache, false);
+  loader.PersistConfigBatchContainers({{"LocalizationCollection", 1, "default", "", "third"}}, cache, false, inUse);
   EXPECT_EQ(cached().size(), 2u);
 }
 

@@ -1,7 +1,6 @@
 #include "game/online/Configurations/Feature/BaseConfigsLoader.h"
 
 #include <algorithm>
-#include <set>
 
 #include "engine/core/Waits.h"
 #include "engine/data/Files.h"
@@ -235,7 +234,7 @@ BaseConfigsLoader::Batches BaseConfigsLoader::ReadContainer(const std::string& p
 }
 
 void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath,
-                                                     bool overwrite) {
+                                                     bool overwrite, const Versions& inUse) {
   std::map<std::string, Batches> files;
   for (const BatchFileEntity& batch : batches)
     if (!batch.variantContentBytes.empty()) files[PathOf(cachePath, batch.config, batch.variantName)].push_back(batch);
@@ -244,8 +243,7 @@ void BaseConfigsLoader::PersistConfigBatchContainers(const Batches& batches, con
     if (!overwrite && Files::Exists(path)) continue;
     Batches stored = ReadContainer(path);
     const size_t before = stored.size();
-    // Batches of an older version would spoil the newer ones.
-    std::erase_if(stored, [&](const BatchFileEntity& batch) { return batch.v != added.back().v; });
+    std::erase_if(stored, [&](const BatchFileEntity& batch) { return !inUse.contains({batch.config, batch.v}); });
     bool isChanged = stored.size() != before;
     for (const BatchFileEntity& batch : added) {
       if (Contains(stored, batch)) continue;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 
 #include "engine/core/Task.h"
 #include "game/base/AntiFraudModule/Infrastructure/ICachedFilesMigrator.h"
@@ -16,6 +17,7 @@ namespace game {
 class BaseConfigsLoader : public Object {
  public:
   using Batches = std::vector<BatchFileEntity>;
+  using Versions = std::set<std::pair<std::string, int64_t>>;  // each with the name of its configuration
 
   // Takes the configurations from the cache where it is current or where the loader is offline, else from the server.
   // Where there is nothing to load it ends without being loaded.
@@ -42,10 +44,12 @@ class BaseConfigsLoader : public Object {
   const std::string& CurrentMediaSource() const { return _currentMediaSource; }
 
   // Parts of configurations, fetched while the game runs: one download, what the cache holds of them, and adding to it.
-  // A batch that the cache holds already is not added again. The cache may be changed on a worker.
+  // A batch that the cache holds already is not added again, and those that are in use stay beside newer ones: they may
+  // be other levels. The cache may be changed on a worker.
   Task<Batches> LoadConfigs(std::string loadingUrl, std::optional<ConfigBatchRequest> request);
   Batches LoadCachedBatchContainers(const std::string& cachePath, const std::vector<std::string>& collections);
-  void PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath, bool overwrite);
+  void PersistConfigBatchContainers(const Batches& batches, const std::string& cachePath, bool overwrite,
+                                    const Versions& inUse);
 
   void CleanupStoredData(const std::string& cachePath);
 

@@ -36,9 +36,10 @@ Task<ConfigLoadResult> RuntimeConfigurationsManager::LoadConfigsAsync(ConfigLoad
     std::vector<AppliedBatchInfo> applied = co_await RewriteConfigsToCollections(batches);
     if (options.useCache) {
       const std::string folder = _provider.PersistentDataConfigsFolder();
+      const BaseConfigsLoader::Versions inUse = _inUse;
       co_await engine::ToWorker();
       try {
-        _provider.Loader().PersistConfigBatchContainers(*batches, folder, true);
+        _provider.Loader().PersistConfigBatchContainers(*batches, folder, true, inUse);
       } catch (const std::exception& e) {  // what is loaded can be played all the same
         Log::Error("[RuntimeConfigs] Failed to cache configs: {}", e.what());
       }
@@ -94,6 +95,7 @@ Task<std::vector<AppliedBatchInfo>> RuntimeConfigurationsManager::RewriteConfigs
   std::vector<std::pair<const BatchFileEntity*, AppliedBatchInfo>> done;
   for (const BatchFileEntity& batch : *batches) {
     if (batch.variantContentBytes.empty()) continue;
+    _inUse.emplace(batch.config, batch.v);
     auto equal = std::ranges::find_if(done, [&](const auto& before) { return *before.first == batch; });
     if (equal == done.end()) {
       AppliedBatchInfo info = co_await RewriteConfigToCollection(batch);

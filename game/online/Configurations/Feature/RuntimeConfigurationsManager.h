@@ -26,6 +26,8 @@ class RuntimeConfigurationsManager final : public Object, public IRuntimeConfigu
   IConfigProvider& _provider;  // of messages; levels come in no other form
   engine::Container& _container;
   IConfigsEndpointBuilder& _endpointBuilder;
+  // What the game has been given since its start. The next one may have to do with it.
+  BaseConfigsLoader::Versions _inUse;
 };
 
 }  // namespace game
