@@ -76,16 +76,11 @@ State& Open() {
   state.folder = folder;
   state.cached = {};
   Assets::AddFolder(folder + "/content");
-  const std::string path = folder + "/cached.json";
-  try {
-    if (const std::optional<std::string> text = Files::Read(path)) state.cached = Parse(*text);
-  } catch (const JsonException&) {
-    Files::SetAside(path);
-  }
+  Files::TryRead(folder + "/cached.json", [&state](const std::string& text) { state.cached = Parse(text); });
   return state;
 }
 
-void SaveCached() { Files::Write(Open().folder + "/cached.json", Json::Write(Open().cached)); }
+void SaveCached() { Files::TryWrite(Open().folder + "/cached.json", Json::Write(Open().cached)); }
 
 std::string PathOf(const BundleFile& file) { return Open().folder + "/content/" + file.file; }
 
@@ -151,7 +146,7 @@ Task<FileList> FetchOffered() {
   std::string failure;
   try {
     const FileList offered = Parse(answer.body);
-    Files::Write(Open().folder + "/manifest.json", answer.body);
+    Files::TryWrite(Open().folder + "/manifest.json", answer.body);
     co_return offered;
   } catch (const JsonException& exception) {
     failure = exception.what();
@@ -170,9 +165,8 @@ Task<> RequireOffered() {
   } catch (const BundleException&) {
     failure = std::current_exception();
   }
-  const std::optional<std::string> kept = Files::Read(Open().folder + "/manifest.json");
-  if (!kept) std::rethrow_exception(failure);
-  Get().offered = Parse(*kept);
+  const auto offer = [](const std::string& kept) { Get().offered = Parse(kept); };
+  if (!Files::TryRead(Open().folder + "/manifest.json", offer)) std::rethrow_exception(failure);
   Get().isOfferOld = true;
 }
 
@@ -214,9 +208,11 @@ Task<std::vector<BundleFile>> BundleCache::FindNeeded(std::string key) {
 
 bool BundleCache::IsCached(const BundleFile& file) {
   const std::vector<BundleFile>& cached = Open().cached.files;
-  return Files::Exists(PathOf(file)) && std::any_of(cached.begin(), cached.end(), [&](const BundleFile& one) {
-           return one.file == file.file && one.hash == file.hash;
-         });
+  const bool isListed = std::any_of(cached.begin(), cached.end(), [&](const BundleFile& one) {
+    return one.file == file.file && one.hash == file.hash;
+  });
+  std::error_code missing;
+  return isListed && std::filesystem::file_size(PathOf(file), missing) == static_cast<uintmax_t>(file.size);
 }
 
 Task<> BundleCache::Download(std::vector<BundleFile> files, std::shared_ptr<detail::Operation> progress) {

@@ -87,6 +87,22 @@ class File {
   const int _file;
 };
 
+// Whatever happens meanwhile, the file is the old or the new one.
+void Replace(const std::string& path, std::string_view bytes) {
+  const std::filesystem::path folder = std::filesystem::path(path).parent_path();
+  if (!folder.empty()) std::filesystem::create_directories(folder);
+  // All writers of one file share one temporary name, so that a killed process leaves at most one behind.
+  const std::string unfinished = path + kHidden;
+  for (;;) {
+    File file(unfinished, O_WRONLY | O_CREAT);
+    if (!file.IsOpen()) Fail(unfinished);
+    if (!file.Lock()) continue;
+    file.WriteAll(bytes);
+    if (rename(unfinished.c_str(), path.c_str()) != 0) Fail(path);
+    return;
+  }
+}
+
 }  // namespace
 
 std::string Files::DataFolder() {
@@ -106,17 +122,31 @@ std::optional<std::string> Files::Read(const std::string& path) {
 }
 
 void Files::Write(const std::string& path, std::string_view bytes) {
-  const std::filesystem::path folder = std::filesystem::path(path).parent_path();
-  if (!folder.empty()) std::filesystem::create_directories(folder);
-  // All writers of one file share one temporary name, so that a killed process leaves at most one behind.
-  const std::string unfinished = path + kHidden;
-  for (;;) {
-    File file(unfinished, O_WRONLY | O_CREAT);
-    if (!file.IsOpen()) Fail(unfinished);
-    if (!file.Lock()) continue;
-    file.WriteAll(bytes);
-    if (rename(unfinished.c_str(), path.c_str()) != 0) Fail(path);
-    return;
+  try {
+    Replace(path, bytes);
+  } catch (const std::exception& exception) {
+    Log::Write(LogLevel::Exception, fmt::format("A file could not be written: {}", exception.what()));
+    throw;
+  }
+}
+
+bool Files::TryRead(const std::string& path, const std::function<void(const std::string&)>& parse) {
+  try {
+    const std::optional<std::string> bytes = Read(path);
+    if (bytes) parse(*bytes);
+    return bytes.has_value();
+  } catch (const std::exception&) {
+    SetAside(path);
+    return false;
+  }
+}
+
+bool Files::TryWrite(const std::string& path, std::string_view bytes) {
+  try {
+    Write(path, bytes);
+    return true;
+  } catch (const std::exception&) {
+    return false;
   }
 }
 
@@ -147,8 +177,8 @@ bool Files::Delete(const std::string& path) {
 }
 void Files::SetAside(const std::string& path) {
   const std::string aside = path + ".damaged" + kHidden;
-  if (rename(path.c_str(), aside.c_str()) != 0) Fail(path);
-  Log::Error("{} is damaged and was set aside as {}", path, aside);
+  const char* const outcome = rename(path.c_str(), aside.c_str()) == 0 ? "was" : "can't be";
+  Log::Write(LogLevel::Exception, fmt::format("{} is damaged and {} set aside as {}", path, outcome, aside));
 }
 void Files::DeleteTree(const std::string& folder) { std::filesystem::remove_all(folder); }
 

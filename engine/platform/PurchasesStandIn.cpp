@@ -45,11 +45,8 @@ Task<> PurchasesStandIn::Open(std::vector<Offer> offers) {
     product.currency = "USD";
   }
   _listener->OnStarted();
-  try {
-    if (const auto text = Files::Read(UnfinishedFile())) _unfinished = Json::Read<std::vector<Purchase>>(*text);
-  } catch (const std::exception& exception) {
-    Log::Error("{}: {}", UnfinishedFile(), exception.what());
-  }
+  Files::TryRead(UnfinishedFile(),
+                 [this](const std::string& text) { _unfinished = Json::Read<std::vector<Purchase>>(text); });
   for (const Purchase& purchase : std::vector(_unfinished))
     (purchase.isPaid ? Deliver(purchase) : Settle(purchase)).Forget();
 }
@@ -152,12 +149,6 @@ void PurchasesStandIn::Forget(const std::string& transactionId) {
   if (std::erase_if(_unfinished, [&](const Purchase& other) { return other.transactionId == transactionId; })) Save();
 }
 
-void PurchasesStandIn::Save() const {
-  try {
-    Files::Write(UnfinishedFile(), Json::Write(_unfinished));
-  } catch (const std::exception& exception) {
-    Log::Error("Purchases cannot be kept: {}", exception.what());
-  }
-}
+void PurchasesStandIn::Save() const { Files::TryWrite(UnfinishedFile(), Json::Write(_unfinished)); }
 
 }  // namespace engine

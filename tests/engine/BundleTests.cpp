@@ -124,6 +124,26 @@ TEST_F(BundleTest, LoadingBringsWhatIsMissingAndWorksOfflineAfterwards) {
   EXPECT_EQ(locations[0].dependencies[0], "https://host/dlc/notes/spring/card.txt");
 }
 
+TEST_F(BundleTest, ADamagedCacheCostsOnlyWhatIsDamaged) {
+  const auto measure = [this] {
+    Loop::Shutdown();
+    Connect();
+    return Finish(Bundles::DownloadSize("Spring"));
+  };
+  LogCapture log;
+  Finish(Bundles::Download("Spring"));
+  Files::Write(folder + "/bundles/content/notes/spring/card.txt", "ca");
+  EXPECT_EQ(measure().Result(), 4);
+  Finish(Bundles::Download("Spring"));
+  std::filesystem::create_directory(folder + "/bundles/manifest.json~");  // as on a full disk
+  EXPECT_EQ(measure().Result(), 0);
+  std::filesystem::resize_file(folder + "/bundles/cached.json", 9);
+  EXPECT_EQ(measure().Result(), 600'025);
+  std::filesystem::resize_file(folder + "/bundles/manifest.json", 9);
+  isOffline = true;
+  EXPECT_TRUE(measure().Error()->inner->isDownload);
+}
+
 TEST_F(BundleTest, AnInstanceEndsWithItsHandleAlsoWhenItComesLate) {
   Container container;
   const Handle<Ref<SceneObject>> handle = Finish(Bundles::Instantiate(container, "spring/window"));
