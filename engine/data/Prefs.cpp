@@ -6,7 +6,6 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Json.h"
-#include "engine/data/Log.h"
 #include "engine/data/ProtectedFile.h"
 
 namespace engine {
@@ -16,6 +15,8 @@ struct Stored {
   std::map<std::string, int> numbers;
   std::map<std::string, std::string> texts;
 
+  bool operator==(const Stored&) const = default;
+
   template <class Fields>
   void Describe(Fields& fields) {
     fields("numbers", numbers)("texts", texts);
@@ -24,21 +25,19 @@ struct Stored {
 
 constexpr char kPassword[] = "preferences";
 
+// They are kept in two files, as the player's account hangs on them. The first one decides while it is whole: only that
+// one is known to older versions.
 template <PrefsFile file>
 struct Store {
-  static std::string Path() {
-    return Files::DataFolder() + (file == PrefsFile::Plain ? "/preferences.json" : "/preferences.actk");
-  }
-
   // The values of the present data folder.
   static Store& Open() {
     static Store store = [] {
       Loop::OnShutdown([] { Open() = Store(); });
       return Store();
     }();
-    if (const std::string path = Path(); path != store._path) {
+    if (const std::string folder = Files::DataFolder(); folder != store._folder) {
       store = Store();
-      store._path = path;
+      store._folder = folder;
       store.Load();
     }
     return store;
@@ -51,33 +50,39 @@ struct Store {
 
   void Save() {
     if (!std::exchange(_changed, false)) return;
-    std::string error;
-    try {
-      const std::string text = Json::Write(values);
-      if constexpr (file == PrefsFile::Plain)
-        Files::Write(_path, text);
+    const std::string text = Json::Write(values);
+    for (const std::string& path : {_folder + kFirst, _folder + kSecond}) {
+      if (kIsPlain)
+        Files::TryWrite(path, text);
       else
-        error = ProtectedFile::Write(_path, text, kPassword);
-    } catch (const std::exception& exception) {
-      error = exception.what();
+        ProtectedFile::Write(path, text, kPassword);
     }
-    if (!error.empty()) Log::Error("The preferences could not be saved: {}", error);
   }
 
   Stored values;
 
  private:
+  static constexpr bool kIsPlain = file == PrefsFile::Plain;
+  static constexpr const char* kFirst = kIsPlain ? "/preferences.json" : "/preferences.actk";
+  static constexpr const char* kSecond = kIsPlain ? "/preferences.copy.json" : "/preferences.copy.actk";
+
   void Load() {
-    try {
-      const std::optional<std::string> text =
-          file == PrefsFile::Plain ? Files::Read(_path) : ProtectedFile::Read(_path, kPassword).bytes;
-      if (text) values = Json::Read<Stored>(*text);
-    } catch (const std::exception&) {
-      Files::SetAside(_path);
-    }
+    const std::optional<Stored> first = Read(_folder + kFirst), second = Read(_folder + kSecond);
+    values = first ? *first : second.value_or(Stored());
+    if (first != second) Change();
   }
 
-  std::string _path;
+  static std::optional<Stored> Read(const std::string& path) {
+    try {
+      const auto text = kIsPlain ? Files::Read(path) : ProtectedFile::Read(path, kPassword).bytes;
+      if (text) return Json::Read<Stored>(*text);
+    } catch (const std::exception&) {
+      Files::SetAside(path);
+    }
+    return std::nullopt;
+  }
+
+  std::string _folder;
   bool _changed = false;
 };
 

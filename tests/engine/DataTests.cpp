@@ -188,18 +188,26 @@ TYPED_TEST(PrefsTest, OutlastTheGame) {
   EXPECT_FALSE(TypeParam::Has("text"));
 }
 
-TYPED_TEST(PrefsTest, ReadAsAbsentWhenTheirFileIsDamaged) {
+TYPED_TEST(PrefsTest, AreLostOnlyWithBothTheirFiles) {
   LogCapture log;
-  TypeParam::Set("number", 5);
-  TypeParam::Save();
-  const bool plain = std::is_same_v<TypeParam, Prefs>;
-  const std::string path = this->folder + (plain ? "/preferences.json" : "/preferences.actk");
-  Files::Write(path, Files::Read(path)->substr(1));
-  Files::SetDataFolder(this->folder + "/other");
-  TypeParam::Has("number");
-  Files::SetDataFolder(this->folder);
-  EXPECT_FALSE(TypeParam::Has("number"));
-  EXPECT_TRUE(Files::Exists(path + ".damaged~"));
+  Log::Allow({});  // as on a player's device
+  const std::string end = std::is_same_v<TypeParam, Prefs> ? ".json" : ".actk";
+  const std::string first = this->folder + "/preferences" + end, second = this->folder + "/preferences.copy" + end;
+  const auto isKeptWithout = [&](const std::vector<std::string>& damaged) {
+    TypeParam::Set("number", 5);
+    TypeParam::Save();
+    for (const std::string& path : damaged) Files::Write(path, Files::Read(path)->substr(1));
+    Files::SetDataFolder(this->folder + "/other");
+    TypeParam::Has("number");
+    Files::SetDataFolder(this->folder);
+    return TypeParam::Has("number");
+  };
+  EXPECT_TRUE(isKeptWithout({first}));
+  EXPECT_TRUE(isKeptWithout({second}));
+  EXPECT_FALSE(isKeptWithout({first, second}));
+  EXPECT_TRUE(Files::Exists(first + ".damaged~"));
+  EXPECT_EQ(log.Errors().size(), 4u);
+  Log::AllowAll();
 }
 
 TEST_F(FilesTest, AProcessKilledWhileItSavesLeavesEachFileOldOrNew) {

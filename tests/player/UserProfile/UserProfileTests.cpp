@@ -109,8 +109,10 @@ TEST_F(Profile, FallsBackWhereARecordCannotBeUsed) {
 // A disk that fails for a while must not cost the player what is on it.
 TEST_F(Profile, KeepsFilesThatCannotBeReadJustNow) {
   WriteFile("SettingsData", engine::Json::Write(Language("de")));
-  Files::Delete(folder + "/installation.key");
-  std::filesystem::create_directory(folder + "/installation.key");  // so that no file can be decrypted
+  for (const std::string& key : {folder + "/installation.key", folder + "/installation.copy.key"}) {
+    Files::Delete(key);
+    std::filesystem::create_directory(key);  // so that no file can be decrypted
+  }
   EXPECT_EQ(Start().Get<SettingsData>().language, "");
   EXPECT_FALSE(Upload().contains("SettingsData"));
   EXPECT_TRUE(Files::Exists(FileOf("SettingsData")));
