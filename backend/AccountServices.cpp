@@ -50,7 +50,7 @@ class AuthService final : public auth::v1::AuthV1Service {
     UserRecord& user = call.User();
     *user.mutable_last_authenticated_at() = _shared.now();
     if (request->has_attribution_info()) *user.mutable_attribution_info() = request->attribution_info();
-    call.changesUser = true;
+    call.changesUser = isNew;  // the time alone can wait, or nobody gets in while the disk is full
 
     *response->mutable_session() = NewSession(user);
     response->mutable_session()->mutable_user()->set_is_newly_created(isNew);

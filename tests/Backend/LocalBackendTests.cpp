@@ -115,6 +115,8 @@ TEST_F(LocalBackendTest, AnInstallationKeepsItsUserAcrossStarts) {
   EXPECT_TRUE(login.includes().has_user_balance());
   EXPECT_FALSE(login.includes().has_current_time());
   const std::string user = login.session().user().user_uid();
+  std::filesystem::create_directory(folder + "/users/" + user +
+                                    ".user.new");  // nothing can be written, as on a full disk
   Start();
   EXPECT_EQ(login.session().user().user_uid(), user);
   EXPECT_FALSE(login.session().user().is_newly_created());

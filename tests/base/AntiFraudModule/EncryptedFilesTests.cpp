@@ -118,8 +118,12 @@ TEST_F(EncryptedFiles, MigrationSurvivesAFailedWrite) {
 
   struct FullDisk final : IEncryptedFilesHandler {
     explicit FullDisk(IEncryptedFilesHandler& disk) : disk(disk) {}
-    void WriteEncryptedFile(const std::string&, const std::string&, const std::string&, PasswordType) override {}
-    void WriteEncryptedFileBytes(const std::string&, const std::string&, const std::string&, PasswordType) override {}
+    bool WriteEncryptedFile(const std::string&, const std::string&, const std::string&, PasswordType) override {
+      return false;
+    }
+    bool WriteEncryptedFileBytes(const std::string&, const std::string&, const std::string&, PasswordType) override {
+      return false;
+    }
     std::string ReadEncryptedFile(const std::string& name, const std::string& path, PasswordType type) override {
       return disk.ReadEncryptedFile(name, path, type);
     }

@@ -118,6 +118,22 @@ TEST_F(Profile, KeepsFilesThatCannotBeReadJustNow) {
   EXPECT_TRUE(Files::Exists(FileOf("SettingsData")));
 }
 
+// Once the backend has what a full disk refused, the older file may not come back.
+TEST_F(Profile, LosesFilesThatCouldNotBeWrittenToTheBackend) {
+  Start().Set(Language("fr"));
+  const std::string unfinished = FileOf("SettingsData") + "~";
+  std::filesystem::create_directory(unfinished);
+  profile->Set(Language("de"));
+  EXPECT_EQ(Start().Get<SettingsData>().language, "fr") << "it is all that there is";
+  profile->Set(Language("de"));
+  Upload();
+  EXPECT_EQ(Start().Get<SettingsData>().language, "de");
+  std::filesystem::remove(unfinished);
+  profile->Set(Language("tr"));
+  Upload();
+  EXPECT_TRUE(Files::Exists(FileOf("SettingsData")));
+}
+
 TEST_F(Profile, UploadsWhatChangedUntilTheBackendHasIt) {
   Start();
   EXPECT_FALSE(Upload().empty());

@@ -58,8 +58,7 @@ bool CachedFilesMigrator::MigrateFileToNewPassword(const std::string& fileName, 
     return false;
   }
   // Writing replaces the old file at once or not at all.
-  _encryptedFilesHandler.WriteEncryptedFileBytes(fileName, storedPath, *content, newPass);
-  return _encryptedFilesHandler.IsFileExistsAndValid(fileName, storedPath, newPass);
+  return _encryptedFilesHandler.WriteEncryptedFileBytes(fileName, storedPath, *content, newPass);
 }
 
 }  // namespace game

@@ -38,20 +38,22 @@ std::string EncryptedFilesHandler::PasswordOf(const std::string& fileName, Passw
   return password;
 }
 
-void EncryptedFilesHandler::WriteEncryptedFile(const std::string& fileName, const std::string& filePath,
+bool EncryptedFilesHandler::WriteEncryptedFile(const std::string& fileName, const std::string& filePath,
                                                const std::string& content, PasswordType passwordType) {
-  WriteEncryptedFileBytes(fileName, filePath, content, passwordType);
+  return WriteEncryptedFileBytes(fileName, filePath, content, passwordType);
 }
 
-void EncryptedFilesHandler::WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
+bool EncryptedFilesHandler::WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
                                                     const std::string& content, PasswordType passwordType) {
   try {
     const std::string error = ProtectedFile::Write(filePath, content, PasswordOf(fileName, passwordType));
-    if (!error.empty()) Log::Error("{}[Bytes] Error {} occured while writing file: {}", kLogPrefix, error, filePath);
+    if (error.empty()) return true;
+    Log::Error("{}[Bytes] Error {} occured while writing file: {}", kLogPrefix, error, filePath);
   } catch (const std::exception& exception) {
     Log::Error("{}[Bytes] An error occurred while writing the file: {} Exception message: {}", kLogPrefix, filePath,
                exception.what());
   }
+  return false;
 }
 
 std::string EncryptedFilesHandler::ReadEncryptedFile(const std::string& fileName, const std::string& filePath,

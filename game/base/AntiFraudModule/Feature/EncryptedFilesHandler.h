@@ -9,9 +9,9 @@ class EncryptedFilesHandler final : public IEncryptedFilesHandler {
  public:
   explicit EncryptedFilesHandler(IUserIdProvider& userIdProvider);
 
-  void WriteEncryptedFile(const std::string& fileName, const std::string& filePath, const std::string& content,
+  bool WriteEncryptedFile(const std::string& fileName, const std::string& filePath, const std::string& content,
                           PasswordType passwordType) override;
-  void WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath, const std::string& content,
+  bool WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath, const std::string& content,
                                PasswordType passwordType) override;
   std::string ReadEncryptedFile(const std::string& fileName, const std::string& filePath,
                                 PasswordType passwordType) override;

@@ -15,9 +15,10 @@ inline constexpr char kEncryptedFilesExtension[] = ".actk";
 class IEncryptedFilesHandler {
  public:
   virtual ~IEncryptedFilesHandler() = default;
-  virtual void WriteEncryptedFile(const std::string& fileName, const std::string& filePath, const std::string& content,
+  // False where it could not be written; the old file stays.
+  virtual bool WriteEncryptedFile(const std::string& fileName, const std::string& filePath, const std::string& content,
                                   PasswordType passwordType) = 0;
-  virtual void WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
+  virtual bool WriteEncryptedFileBytes(const std::string& fileName, const std::string& filePath,
                                        const std::string& content, PasswordType passwordType) = 0;
   // The text, empty when there is nothing to read.
   virtual std::string ReadEncryptedFile(const std::string& fileName, const std::string& filePath,

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <typeindex>
@@ -24,6 +25,8 @@ class ProfileRecord {
   // How often it changed, and how many of these changes the backend knows.
   int changes = 0;
   int uploadedChanges = 0;
+  // The first change that its file lacks, as it could not be written.
+  std::optional<int> unwrittenChange;
 };
 
 template <engine::Record T>
