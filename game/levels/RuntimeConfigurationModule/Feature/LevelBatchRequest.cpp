@@ -4,6 +4,7 @@
 #include <array>
 #include <stdexcept>
 
+#include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/online/ProjectItems/Infrastructure/CmsCollections.h"
 
 namespace game {
@@ -53,6 +54,11 @@ std::vector<LevelBatchRequest> MergeSpecs(const std::vector<LevelBatchRequest>& 
     left.erase(left.begin(), others);
   }
   return merged;
+}
+
+bool IsMapped(const std::string& collection, const std::string& languageCode) {
+  return Contains(kGroups, collection, &GroupNames::collection) &&
+         std::ranges::any_of(kTexts, [&](const auto& text) { return text.first == languageCode; });
 }
 
 std::string ToCollectionName(LevelGroup group) { return NamesOf(group).collection; }

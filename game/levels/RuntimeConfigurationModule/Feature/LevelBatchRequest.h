@@ -21,6 +21,8 @@ struct LevelBatchRequest {
 // Joins what overlaps or touches in one group and language, and leaves out what is empty.
 std::vector<LevelBatchRequest> MergeSpecs(const std::vector<LevelBatchRequest>& specs);
 
+// Whether this version of the game has such levels in such a language.
+bool IsMapped(const std::string& collection, const std::string& languageCode);
 // The configurations that hold a group's levels and a language's texts.
 std::string ToCollectionName(LevelGroup group);
 std::string ToCollectionName(const std::string& languageCode);

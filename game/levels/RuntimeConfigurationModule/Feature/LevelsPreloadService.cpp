@@ -53,7 +53,8 @@ bool LevelsPreloadService::HasLevels(const std::string& languageCode) const {
 Task<> LevelsPreloadService::RestoreFromCache(std::vector<std::string> languages) {
   Requests cached;
   for (const ConfigCacheRangeRecord& record : _cacheData.AllRanges())
-    cached.push_back({ToLevelGroup(record.name), record.language, record.range.start, record.range.count});
+    if (IsMapped(record.name, record.language))
+      cached.push_back({ToLevelGroup(record.name), record.language, record.range.start, record.range.count});
   if (cached.empty()) cached = BuildInitialSpecs(languages);  // they may have come as whole files, with all the rest
   const ConfigLoadResult result = co_await _fetcher.TryServeFromCache(cached);
   if (!result.success) {

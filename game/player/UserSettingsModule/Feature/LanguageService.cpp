@@ -24,7 +24,9 @@ std::vector<std::string> LanguageService::GetSupportedLanguages() const {
 }
 
 void LanguageService::AutoSelectLanguage() {
-  if (_userProfile.IsUserNewlyCreated() || !IsLanguageSet()) {
+  // One that only a newer version has counts as none: its levels can't be rejected without their texts.
+  const bool isKnown = Contains(_l12.GetAllLanguages(), CurrentLanguage());
+  if (_userProfile.IsUserNewlyCreated() || !isKnown) {
     SetLanguage(ChooseForDevice());
   } else if (Contains(GetSupportedLanguages(), CurrentLanguage())) {
     SetLanguage(CurrentLanguage());
