@@ -8,6 +8,7 @@
 #include "engine/core/Loop.h"
 #include "engine/data/Files.h"
 #include "engine/data/Guid.h"
+#include "engine/data/Unicode.h"
 #include "engine/device/Device.h"
 #include "engine/platform/PurchasesStandIn.h"
 #include "engine/scene/SceneTree.h"
@@ -52,7 +53,7 @@ Game::Game(const Options& options) : Game() {
   engine::DeviceInfo& device = engine::Device::Info();
   device.appId = kAppId;
   device.appVersion = kAppVersion;
-  device.launchAddress = options.launchAddress;
+  device.launchAddress = engine::ToUtf8(engine::ToUtf16(options.launchAddress));  // a link may hold any bytes
 
   FindBackend(options.backendAddress);
   engine::StandIn::UseFolder(engine::Files::DataFolder());

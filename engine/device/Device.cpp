@@ -9,6 +9,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Log.h"
 #include "engine/data/ProtectedFile.h"
+#include "engine/data/Unicode.h"
 
 namespace engine {
 namespace {
@@ -33,7 +34,8 @@ std::string ValueIn(const std::string& path, std::string_view label) {
   if (start == std::string::npos) return "";
   const size_t first = text.find_first_not_of(" \t:=\"", start + label.size());
   if (first == std::string::npos) return "";
-  return text.substr(first, text.find_first_of("\"\n", first) - first);
+  // Whoever built the machine may have written in another encoding, which no message takes.
+  return ToUtf8(ToUtf16(text.substr(first, text.find_first_of("\"\n", first) - first)));
 }
 
 NetworkKind FindNetwork() {
