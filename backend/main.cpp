@@ -5,7 +5,8 @@
 //
 // It has the players that games with this folder otherwise keep by themselves.
 // Others may play here too, and meet in tournaments: their data folders need a copy of this one's
-// ZephraneSharedSettings.json and backend/certificate.pem.
+// ZephraneSharedSettings.json and backend/certificate.pem. A game with such a folder that is once started without
+// --backend makes a certificate of its own over the copy, and needs the copy again.
 #include <signal.h>
 #include <sys/stat.h>
 
