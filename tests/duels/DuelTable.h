@@ -36,7 +36,7 @@ struct NoScreens final : Object, INavigation {
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  bool IsLobbyFree() const override { return true; }
+  bool IsLobbyInSight() const override { return true; }
   bool IsOpen(const Route&) const override { return false; }
   Task<bool> Navigate(Route route, NavigationOptions, CancellationToken token) override {
     if (route == NavigationRoutes::TurnChangePopup) co_await engine::Delay(0.8, token);

@@ -18,7 +18,7 @@ struct OpenPopups final : INavigation {
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  bool IsLobbyFree() const override { return true; }
+  bool IsLobbyInSight() const override { return true; }
   bool IsOpen(const Route&) const override { return false; }
   Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}

@@ -17,7 +17,7 @@ struct Popups final : INavigation {
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return ""; }
   std::optional<Route> GetCurrentWindow() const override { return std::nullopt; }
-  bool IsLobbyFree() const override { return albums.empty(); }
+  bool IsLobbyInSight() const override { return albums.empty(); }
   bool IsOpen(const Route& route) const override { return albums.contains(route.Path()); }
   Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}

@@ -21,7 +21,7 @@ struct ScriptedNavigation final : INavigation {
   std::optional<TournamentEndPopupData> result;  // that the player looks at
   engine::CompletionSource<End> end;
   int results = 0;
-  bool isLobbyFree = true;
+  bool isLobbyInSight = true;
 
   void CloseResult() {
     result.reset();
@@ -33,7 +33,7 @@ struct ScriptedNavigation final : INavigation {
   Event<const Route&>& OnCloseWindowHandler() override { return closed; }
   std::string GetPreviousWindow() const override { return {}; }
   std::optional<Route> GetCurrentWindow() const override { return {}; }
-  bool IsLobbyFree() const override { return isLobbyFree; }
+  bool IsLobbyInSight() const override { return isLobbyInSight; }
   bool IsOpen(const Route&) const override { return false; }
   Task<bool> Navigate(Route, NavigationOptions, CancellationToken) override { return CompletedTask(true); }
   void Closed(INavigationRoutePresenter&, std::any) override {}

@@ -293,13 +293,13 @@ TEST_F(TournamentTest, APrizeIsSeenOnceThePlayerHasClosedIt) {
   ShowResult().Forget();
   Loop::Step();
   states.SetGameState(GameState::Loading);  // the player was about to leave the lobby
-  navigation.isLobbyFree = false;
+  navigation.isLobbyInSight = false;
   navigation.CloseResult();
   ShowResult().Forget();
   Loop::RunFor(2);
   EXPECT_EQ(navigation.results, 1);
   states.SetGameState(GameState::Lobby);
-  navigation.isLobbyFree = true;
+  navigation.isLobbyInSight = true;
   Loop::RunFor(0.1);
   EXPECT_EQ(navigation.results, 2);
   navigation.CloseResult();

@@ -2,7 +2,6 @@
 
 #include "engine/data/Log.h"
 #include "engine/templates/Assets.h"
-#include "engine/widgets/Pointer.h"
 #include "game/base/Helpers/Infrastructure/Find.h"
 #include "game/base/NavigationModule/Infrastructure/NavigationRoutes.h"
 
@@ -137,13 +136,12 @@ std::optional<Route> Navigation::GetCurrentWindow() const {
   return std::nullopt;
 }
 
-bool Navigation::IsLobbyFree() const {
+bool Navigation::IsLobbyInSight() const {
   // What was there before the lobby may lie over it, too: the cover of a change of scenes does, until it has gone.
   const auto isLobby = [](const auto& screen) {
     return screen->route == NavigationRoutes::LobbyScene || screen->route == NavigationRoutes::LobbyV2JourneyPopup;
   };
-  return IsOpen(NavigationRoutes::LobbyV2JourneyPopup) && std::ranges::all_of(_spawned, isLobby) &&
-         !engine::Pointer::IsDown();
+  return IsOpen(NavigationRoutes::LobbyV2JourneyPopup) && std::ranges::all_of(_spawned, isLobby);
 }
 
 void Navigation::Dispose() { const Screens ending[] = {std::exchange(_spawned, {}), std::exchange(_history, {})}; }

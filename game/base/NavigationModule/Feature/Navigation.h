@@ -14,7 +14,7 @@ class Navigation final : public Object, public INavigation, public engine::IDisp
   Event<const Route&>& OnCloseWindowHandler() override { return _closed; }
   std::string GetPreviousWindow() const override;
   std::optional<Route> GetCurrentWindow() const override;
-  bool IsLobbyFree() const override;
+  bool IsLobbyInSight() const override;
   bool IsOpen(const Route& route) const override { return FindLive(route) != nullptr; }
   Task<bool> Navigate(Route route, NavigationOptions options, CancellationToken token) override;
   void Closed(INavigationRoutePresenter& presenter, std::any answer) override;

@@ -1,8 +1,19 @@
 #include "game/base/NavigationModule/Infrastructure/INavigation.h"
 
 #include "engine/core/Waits.h"
+#include "engine/widgets/Pointer.h"
 
 namespace game {
+
+bool INavigation::IsLobbyFree() const {
+  return IsLobbyInSight() && _takenLobby.expired() && !engine::Pointer::IsDown();
+}
+
+std::shared_ptr<const void> INavigation::TakeLobby() {
+  std::shared_ptr<const void> lobby = _takenLobby.lock();
+  if (!lobby) _takenLobby = lobby = std::make_shared<char>();
+  return lobby;
+}
 
 Task<> INavigation::UntilLobbyIsFree(CancellationToken token) {
   if (IsLobbyFree() && !token.stop_requested()) return CompletedTask();

@@ -35,11 +35,14 @@ class INavigation {
   // The path of the screen below the newest; empty when there is none.
   virtual std::string GetPreviousWindow() const = 0;
   virtual std::optional<Route> GetCurrentWindow() const = 0;
-  // Whether the player is in the lobby, nothing lies over it, and no finger is down, which may be about to open
-  // something.
-  virtual bool IsLobbyFree() const = 0;
+  // Whether the player is in the lobby, and nothing lies over it.
+  virtual bool IsLobbyInSight() const = 0;
+  // The same, but nobody has taken it either, and no finger is down, which may be about to open something.
+  bool IsLobbyFree() const;
   // Ends when that is so. Whoever opens something in the lobby by itself awaits this as the last step before.
   Task<> UntilLobbyIsFree(CancellationToken token = {});
+  // What opens in several steps takes the lobby for as long as it keeps this.
+  [[nodiscard]] std::shared_ptr<const void> TakeLobby();
   // Whether a screen of this route is there, also while it opens or hides: another one would be refused.
   virtual bool IsOpen(const Route& route) const = 0;
   // Ends when there is none: whoever goes on from here can open one at once.
@@ -75,6 +78,8 @@ class INavigation {
   virtual Task<End> Run(Route route, NavigationOptions options, CancellationToken token) = 0;
 
  private:
+  std::weak_ptr<const void> _takenLobby;
+
   template <class Answer>
   static Task<Answer> AnswerOf(Task<End> running, Answer noAnswer) {
     End end = co_await running;

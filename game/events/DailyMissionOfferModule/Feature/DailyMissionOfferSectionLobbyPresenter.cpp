@@ -65,7 +65,10 @@ Task<> DailyMissionOfferSectionLobbyPresenter::TryShowReward(CancellationToken t
   co_await _navigation.UntilLobbyIsFree(token);
   Service().ApplyProgressAndCheckIfRewardReady();
   if (!_isGivingReward) co_return;
-  co_await View()->gift->Give(token);
+  {
+    const auto lobby = _navigation.TakeLobby();
+    co_await View()->gift->Give(token);
+  }
   co_await _navigation.UntilLobbyIsFree(token);
   co_await Service().CollectOffer(token);
   co_await View()->gift->Close(token);
