@@ -12,12 +12,9 @@ using engine::Player;
 // The lobby for a thumb that is quicker than what opens there.
 class Thumb : public Play {
  protected:
-  ~Thumb() override { engine::Clock::Set(std::nullopt); }
-
   // After so many won levels, when nobody has anything to tell any more.
   void EnterCalmLobby(int levelsWon, engine::Vector2 screen = {1080, 1920}) {
     StartInLobby(screen);
-    engine::Clock::Set(engine::Clock::UtcNow());
     WinLevels(levelsWon - Service<ILevelProgressManager>().CompletedLevels());
     EnterLobbyAfterWin();
     Loop::RunFor(3);
