@@ -1,7 +1,7 @@
 #include "backend/UserStore.h"
 
 #include <fcntl.h>
-#include <openssl/rand.h>
+#include <sodium.h>
 #include <sys/file.h>
 #include <unistd.h>
 
@@ -33,7 +33,7 @@ int LockFolder(const std::filesystem::path& folder) {
 
 std::string NewUid() {
   unsigned char bytes[16];
-  if (RAND_bytes(bytes, sizeof bytes) != 1) throw std::runtime_error("No random numbers");
+  randombytes_buf(bytes, sizeof bytes);
   std::string uid;
   for (const unsigned char byte : bytes) uid += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
   return uid;

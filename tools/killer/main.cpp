@@ -19,23 +19,15 @@
 #include <set>
 #include <thread>
 
-#include "Folders.h"
-#include "app/BackendRoute.h"
-#include "app/Game.h"
-#include "engine/core/Loop.h"
-#include "engine/data/Files.h"
-#include "engine/data/Json.h"
-#include "engine/draw/Looks.h"
-#include "engine/scene/Screen.h"
 #include "game/levels/BoostSystemModule/Infrastructure/BoosterIds.h"
-#include "game/online/ZephraneModule/Infrastructure/IInventoryProvider.h"
 #include "game/player/Coins/Infrastructure/CurrencyIds.h"
 #include "game/player/Coins/Infrastructure/ICurrencyManager.h"
-#include "game/player/UserProfile/Infrastructure/IUserProfile.h"
 #include "game/shop/AdMediatorModule/Infrastructure/AdFacades.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IInAppProductStorage.h"
 #include "game/shop/InAppPurchaseModule/Infrastructure/IPurchaseService.h"
 #include "game/shop/NoAdsModule/Infrastructure/INoAdsTemporaryOfferService.h"
+#include "tools/Dice.h"
+#include "tools/PlayedGame.h"
 
 // A record like any other.
 struct PlayedMoves {
@@ -49,7 +41,6 @@ struct PlayedMoves {
 namespace {
 
 using engine::Loop;
-using game::Game;
 
 constexpr const char* kItem = game::CurrencyIds::Holiday;
 constexpr int kSome = 1000;
@@ -59,37 +50,32 @@ constexpr int kHintsOfPack = 5;
 constexpr const char* kDays = "noAds7";
 constexpr int kDaysOfPack = 7;
 
-std::mt19937 chance;
-int Below(int end) { return static_cast<int>(chance() % end); }
-
 // Sends some requests twice.
 class RepeatingRoute final : public engine::IHttpTransport {
  public:
-  explicit RepeatingRoute(const backend::LocalBackend& backend)
-      : _route(std::make_shared<game::BackendRoute>(backend.Host(),
-                                                    engine::Files::Read(backend.CertificateFile()).value_or(""))) {}
+  explicit RepeatingRoute(std::shared_ptr<engine::IHttpTransport> route) : _route(std::move(route)) {}
   engine::Task<engine::HttpAnswer> Send(engine::HttpRequest request, engine::CancellationToken token) override {
     if (Below(20) == 0) _route->Send(request, token).Forget();
     return _route->Send(std::move(request), std::move(token));
   }
 
  private:
-  const std::shared_ptr<game::BackendRoute> _route;
+  const std::shared_ptr<engine::IHttpTransport> _route;
 };
 
 // The game's side: plays until it is killed.
 class Play {
  public:
-  explicit Play(const std::string& folder) : _game(Open(folder)) {}
+  explicit Play(const std::string& folder) : _game(folder) {}
 
   void Run() {
-    _game.Backend()->SetFaults([faults = std::mt19937(chance())](const std::string&) mutable {
+    _game.Backend().SetFaults([faults = std::mt19937(chance())](const std::string&) mutable {
       if (faults() % 10 == 0) std::this_thread::sleep_for(std::chrono::milliseconds(faults() % 50));
       constexpr std::array kFaults = {backend::Fault::LoseAnswer, backend::Fault::TruncateAnswer};
       const size_t fault = faults() % 20;
       return fault < kFaults.size() ? kFaults[fault] : backend::Fault::None;
     });
-    engine::Http::SetTransport(std::make_shared<RepeatingRoute>(*_game.Backend()));
+    engine::Http::SetTransport(std::make_shared<RepeatingRoute>(_game.RouteToBackend()));
     Start();
     for (;;) {
       ChangeItems();
@@ -115,7 +101,7 @@ class Play {
     if (!isDelivered) Say("hangs", 1);
     const int64_t hints = Inventory().GetCount(kHint);
     int64_t days = 0;
-    _game.Backend()->ChangeUser(Profile().UserId(), [hints, &days](phrasewalk::backend::UserRecord& user) {
+    _game.Backend().ChangeUser(Profile().UserId(), [hints, &days](phrasewalk::backend::UserRecord& user) {
       const auto paidFor = [&user](const char* key) {
         return std::ranges::count_if(user.invoices(), [key](const auto& invoice) {
           return invoice.is_paid() && invoice.bundle_uid() == std::string("bundle-") + key;
@@ -135,12 +121,6 @@ class Play {
   }
 
  private:
-  static Game::Options Open(const std::string& folder) {
-    engine::Looks::Load(std::string(kContentFolder) + "/looks.xml");
-    engine::Screen::SetSize({1080, 1920});
-    return {"", folder, ""};
-  }
-
   // Each word is out before the next thing happens.
   static void Say(const char* word, int64_t value) {
     const std::string line = fmt::format("{} {}\n", word, value);
@@ -149,17 +129,14 @@ class Play {
 
   template <class T>
   T& Service() {
-    return _game.Project().Resolve<T>();
+    return _game.Service<T>();
   }
-  game::IUserProfile& Profile() { return Service<game::IUserProfile>(); }
+  game::IUserProfile& Profile() { return _game.Profile(); }
   game::ICurrencyManager& Currencies() { return Service<game::ICurrencyManager>(); }
-  game::IInventory& Inventory() { return *Service<game::IInventoryProvider>().CurrentInventory(); }
+  game::IInventory& Inventory() { return _game.Inventory(); }
 
   void Start() {
-    const bool isReady = Loop::RunUntil([this] {
-      const game::IInventory* const inventory = Service<game::IInventoryProvider>().CurrentInventory();
-      return inventory && inventory->IsInitialized() && !inventory->IsProcessingSync() && Profile().Inited();
-    });
+    const bool isReady = Loop::RunUntil([this] { return _game.IsPlayerKnown() && !Inventory().IsProcessingSync(); });
     if (!isReady) return Say("hangs", 0);
     Say("moves", Profile().Get<PlayedMoves>().count);
     SayCount();
@@ -225,7 +202,7 @@ class Play {
     Service<game::IPurchaseService>().BuyProduct(*pack, "test", {}).Forget();
   }
 
-  Game _game;
+  game::PlayedGame _game;
 };
 
 // The player's side: what may be there, as the last thing said may or may not have happened.
