@@ -49,6 +49,24 @@ TEST_F(Thumb, ThatTapsOnBuysNothing) {
   }
 }
 
+TEST_F(Thumb, ThatWasTooQuickForAGiftFindsItInTheNextLobby) {
+  constexpr char kGift[] = "GiftOfferRewardPopupView";
+  hasAds = true;
+  EnterCalmLobby(6);
+  Loop::RunFor(30);  // until then there are no ads
+  WinLevels(1);
+  PlayFor(5);
+  EnterLobbyAfterWin();
+  Loop::RunFor(1.2);
+  Player::Click("playButton");
+  Loop::RunFor(4);
+  Player::Click("continueButton");  // past the card before the ad
+  EXPECT_FALSE(Reach(kGift, 6)) << "it lay behind the ad";
+  ASSERT_TRUE(ReachState(GameState::Gameplay));
+  EnterLobbyAfterWin();
+  EXPECT_TRUE(Reach(kGift, 5));
+}
+
 // Two that open in the lobby at the same time.
 class Meetings;
 struct Meeting {

@@ -72,6 +72,8 @@ Task<> JourneyPopupPresenter::ExecuteQueue(GameResultData gameResult) {
 Task<> JourneyPopupPresenter::ProceedToGameplay(game::Route targetScene, bool showAd, bool isPaidEntry) {
   if (std::exchange(_isProceedingToGameplay, true)) co_return;
   _queue.request_stop();
+  // An ad may come first, and what the cards open behind it would go unseen.
+  _lobbyContext->JourneyOffersPresenter().Dispose();
   _deferredPurchasesService.RequestBlockShowPurchaseResult();
   _multimediaController.StopMusic(MusicContext::Lobby);
   if (showAd)
