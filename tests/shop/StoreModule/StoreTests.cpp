@@ -178,6 +178,18 @@ TEST_F(Store, TakesNoMoneyInAWindowUntilThePlayerPays) {
   EXPECT_EQ(Lamps() - before, 10);
 }
 
+TEST_F(Store, ThanksThatStillOpenGoWithTheirScene) {
+  EnterLobby();
+  for (const double seconds : {0.15, 0.2, 0.25}) {
+    OpenStore();
+    Player::Click("buyButton");
+    Loop::RunFor(seconds);
+    Service<ISceneTransitionService>().Navigate(NavigationRoutes::LobbyScene).Forget();
+    Loop::RunFor(5);
+    EXPECT_EQ(Errors(), Lines()) << seconds;
+  }
+}
+
 TEST_F(Store, BringsWhatWasPaidBeforeTheGameWasKilled) {
   EnterLobby();
   const int before = Lamps();

@@ -31,6 +31,7 @@ class PurchaseResultPopup : public Popup<View> {
 
   Task<> AfterInit() override {
     co_await Popup<View>::AfterInit();
+    if (this->IsClosing()) co_return;  // with its scene
     if (IsSuccess())
       this->Services().feedback.Play(AudioSoundParams::StorePurchaseSuccessful, VibrationPattern::Success);
     else
