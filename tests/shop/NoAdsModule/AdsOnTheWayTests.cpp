@@ -119,7 +119,6 @@ TEST_F(AdsOnTheWay, DontFollowACardAtWhichThePlayerPaysEvenIfLate) {
     Loop::RunFor(2);
     EXPECT_NE(Player::IsThere("NoAdsPurchaseProposalPopupView"), isPaid);
   }
-  Tap("StorePurchaseDeferredPopupView/Window/continueButton");  // the level waits for who reads
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   EXPECT_EQ(Interstitials(), 0);
 }

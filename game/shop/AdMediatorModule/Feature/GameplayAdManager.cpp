@@ -10,13 +10,6 @@ AnalyticsParameters GameplayAdManager::LevelParameters() const {
   return parameters;
 }
 
-Task<bool> GameplayAdManager::TryShowInterstitialAdAsync(AdPlacementTrigger trigger, CancellationToken token) {
-  const bool isShown = co_await _triggerHandlers.Get(trigger).TryShowAdAsync(LevelParameters(), token);
-  // Whoever has ordered a game without ads instead reads first that the payment is pending: the next scene closes that.
-  co_await _navigation.WaitUntilFree(NavigationRoutes::StorePurchaseDeferredPopup, token);
-  co_return isShown;
-}
-
 bool GameplayAdManager::TryShowBannerAd() {
   return _bannerStrip.IsThere() && _bannerStrip.IsBannerDue() &&
          _banner.TryShowAd(std::make_shared<AdUnitContext>("Default"));

@@ -22,7 +22,9 @@ class GameplayAdManager final : public Object, public IGameplayAdManager {
         _bannerStrip(bannerStrip) {}
 
   bool IsAdBannerShown() const override { return _banner.IsShown(); }
-  Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, CancellationToken token) override;
+  Task<bool> TryShowInterstitialAdAsync(AdPlacementTrigger trigger, CancellationToken token) override {
+    return _triggerHandlers.Get(trigger).TryShowAdAsync(LevelParameters(), std::move(token));
+  }
   bool TryShowBannerAd() override;
   Task<RewardAdResult> RequestRewardWithErrorPopupAsync(std::string placement, CancellationToken token) override;
   Task<RewardAdResult> RequestRewardAsync(std::string placement, int rewardAmount, CancellationToken token) override;
