@@ -17,7 +17,7 @@ HolidayEventOfferService::HolidayEventOfferService(ILevelProgressManager& levelP
                                                    IRemoteResourcesGroupProvider& groups, INavigation& navigation,
                                                    HolidayEventOfferDataService& dataService, IUserProfile& userProfile,
                                                    ITimeProviderSwitcher& clock,
-                                                   IInventoryItemPrefabProvider& itemPrefabs)
+                                                   IInventoryItemPrefabProvider& itemPrefabs, IStoreService& store)
     : BaseOfferService(OfferNames::HolidayOffer, levelProgressManager),
       _event(event),
       _groups(groups),
@@ -25,7 +25,8 @@ HolidayEventOfferService::HolidayEventOfferService(ILevelProgressManager& levelP
       _dataService(dataService),
       _userProfile(userProfile),
       _clock(clock),
-      _itemPrefabs(itemPrefabs) {}
+      _itemPrefabs(itemPrefabs),
+      _store(store) {}
 
 std::string HolidayEventOfferService::RemoteResourcesGroupId() const {
   const auto event = _event.ActiveStoryEvent();
@@ -146,7 +147,8 @@ Task<> HolidayEventOfferService::TryOpenOffer(OpenOfferReason reason, Cancellati
       {Constants::OfferPopup2, NavigationRoutes::HolidayBestDealOfferPopup},
       {Constants::OfferPopup3, NavigationRoutes::HolidayLastChanceOfferPopup}};
   const Route* const popup = Find(popups, offer->Config().popupName);
-  if (!popup) co_return;
+  // Without its price it would open and go at once. The store has them soon after the start.
+  if (!popup || !_store.GetStoreItem(offer->Config().bundleKey)) co_return;
   Model().lastOfferShownDate = _clock.UnixNow();
   Save();
   const NavigationOptions options =

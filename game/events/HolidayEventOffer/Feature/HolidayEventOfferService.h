@@ -7,6 +7,7 @@
 #include "game/levels/LevelRewardModule/Infrastructure/IInventoryItemPrefabProvider.h"
 #include "game/online/RemoteResourcesModule/Infrastructure/IRemoteResourcesGroup.h"
 #include "game/shop/OffersModule/Infrastructure/BaseOfferService.h"
+#include "game/shop/StoreModule/Infrastructure/IStoreService.h"
 
 namespace game {
 
@@ -21,7 +22,8 @@ class HolidayEventOfferService final : public BaseOfferService<HolidayEventOffer
   HolidayEventOfferService(ILevelProgressManager& levelProgressManager, IHolidayStoryEventService& event,
                            IRemoteResourcesGroupProvider& groups, INavigation& navigation,
                            HolidayEventOfferDataService& dataService, IUserProfile& userProfile,
-                           ITimeProviderSwitcher& clock, IInventoryItemPrefabProvider& itemPrefabs);
+                           ITimeProviderSwitcher& clock, IInventoryItemPrefabProvider& itemPrefabs,
+                           IStoreService& store);
 
   std::string RemoteResourcesGroupId() const override;
   int64_t LastOfferShownDate() const override;
@@ -60,6 +62,7 @@ class HolidayEventOfferService final : public BaseOfferService<HolidayEventOffer
   IUserProfile& _userProfile;
   ITimeProviderSwitcher& _clock;
   IInventoryItemPrefabProvider& _itemPrefabs;
+  IStoreService& _store;
 
   bool _isInitialized = false;
   ReactiveProperty<Offer> _currentOffer;
