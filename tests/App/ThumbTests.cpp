@@ -20,6 +20,19 @@ class Thumb : public Play {
     Loop::RunFor(3);
     WelcomeWhoWasWon();
   }
+  void OpenSettings() {
+    Player::Click("settingButton");
+    Loop::RunFor(1);
+  }
+  // A payment that was pending goes through.
+  void PayLate() {
+    Service<IUserProfile>().Change<StoreGeneralData>([](auto& data) {
+      data.purchasesHistory = {{"transaction", "hints5", "", "phrasewalk.hints5", "payment", "", true, true, true}};
+    });
+  }
+  static bool SeesBothWithin(double seconds, const char* view, const char* other) {
+    return Loop::RunUntil([&] { return Player::IsThere(view) && Player::IsThere(other); }, seconds);
+  }
 };
 
 TEST_F(Thumb, ThatTapsOnBuysNothing) {
@@ -65,6 +78,32 @@ TEST_F(Thumb, ThatWasTooQuickForAGiftFindsItInTheNextLobby) {
   ASSERT_TRUE(ReachState(GameState::Gameplay));
   EnterLobbyAfterWin();
   EXPECT_TRUE(Reach(kGift, 5));
+}
+
+TEST_F(Thumb, ReadsALessonBeforeAnythingElseOpens) {
+  EnterCalmLobby(6);
+  Service<ITutorialService>().ResetTutorial(TutorialType::DailyMissionOffer);
+  EnterLobbyAfterWin();
+  Loop::RunFor(0.4);
+  OpenSettings();
+  PayLate();
+  Loop::RunFor(6);
+  Player::Click("LobbySettingsPopupView/Window/closeBtn");  // both have waited for that
+  EXPECT_FALSE(SeesBothWithin(10, "DailyMissionWelcomePopupView", "Thanks"));
+  EXPECT_TRUE(Player::IsThere("DailyMissionWelcomePopupView"));
+}
+
+// The festival's finds fly first, so that the missions' gift is already on its way when the star level could be
+// offered.
+TEST_F(Thumb, SeesAGiftBeforeAStarLevel) {
+  EnterCalmLobby(15);
+  PlaySmallFair(TheGame().Project(), {.name = "Halloween"}, 1);
+  WinLevels(1);
+  PlayFor(5);
+  EnterLobbyAfterWin();
+  ASSERT_TRUE(Reach("flyingGift", 5));
+  EXPECT_FALSE(SeesBothWithin(4, "StarLevelOfferPopupView", "flyingGift"));
+  EXPECT_TRUE(Reach("StarLevelOfferPopupView", 5));
 }
 
 // Two that open in the lobby at the same time.
@@ -118,11 +157,8 @@ class Meetings : public Thumb, public testing::WithParamInterface<Meeting> {
   }
   void PaymentComesLate() {
     EnterCalmLobby(4);
-    Player::Click("settingButton");
-    Loop::RunFor(1);
-    Service<IUserProfile>().Change<StoreGeneralData>([](auto& data) {
-      data.purchasesHistory = {{"transaction", "hints5", "", "phrasewalk.hints5", "payment", "", true, true, true}};
-    });
+    OpenSettings();
+    PayLate();
   }
   void ThirdLevelIsNext() {
     EnterCalmLobby(2);
