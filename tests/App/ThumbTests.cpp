@@ -121,6 +121,7 @@ class Meetings : public Thumb, public testing::WithParamInterface<Meeting> {
  public:
   void CupEndsInStore() {
     EnterCalmLobby(11);
+    Service<ITutorialService>().CompleteTutorial(TutorialType::StoryEventOfferLobby);
     EnterLevel();
     Solve();
     BackToLobby();
@@ -133,8 +134,10 @@ class Meetings : public Thumb, public testing::WithParamInterface<Meeting> {
     Loop::RunFor(10);
     WelcomeWhoWasWon();
     GreetEvents();
+    Loop::RunFor(3);  // the prize is being asked for
     OpenStore();
     SetNetwork(nullptr);
+    ASSERT_TRUE(Loop::RunUntil([] { return Told("tournament ended") > 0; }));
   }
   void StarLevelIsNextAtAFestivalsEnd() {
     EnterCalmLobby(15);
