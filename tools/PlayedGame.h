@@ -17,7 +17,8 @@
 
 namespace game {
 
-// What a player has, and how much of it. A name or a setting is there once.
+// What a player has, and how much of it; a name or a setting is there once. Each begins with the name of the file or
+// folder that keeps it on the device.
 using Belongings = std::map<std::string, int>;
 
 // The whole game without a screen, as the tools play it. Its data lie in a folder, with those of its own backend.
@@ -47,13 +48,14 @@ class PlayedGame {
   // All that may become more until the next start, but not less.
   Belongings PlayersBelongings() {
     Belongings all;
-    all["won levels"] = Service<ILevelProgressManager>().CompletedLevels();
-    all["won daily levels"] = Profile().Get<DailyChallengeOfferData>().totalLevelsCompleted;
-    all["duels"] = Service<IMultiplayerLevelProgressManager>().AmountOfCompletedDuels();
-    all["settings " + engine::Json::Write(Profile().Get<SettingsData>())] = 1;
-    all["name " + Profile().Get<CharacterInfo>().nickname.value_or("")] = 1;
+    all["account/" + Profile().UserId()] = 1;
+    all["JourneyData/won levels"] = Service<ILevelProgressManager>().CompletedLevels();
+    all["DailyChallengeOfferData/won levels"] = Profile().Get<DailyChallengeOfferData>().totalLevelsCompleted;
+    all["MultiplayerProgressData/duels"] = Service<IMultiplayerLevelProgressManager>().AmountOfCompletedDuels();
+    all["SettingsData/" + engine::Json::Write(Profile().Get<SettingsData>())] = 1;
+    all["CharacterInfo/" + Profile().Get<CharacterInfo>().nickname.value_or("")] = 1;
     for (const InventoryItemDto& item : Inventory().CurrentItems())
-      if (IsKept(item.ItemId)) all[item.ItemId] = Inventory().GetCount(item.ItemId);
+      if (IsKept(item.ItemId)) all["inventory/" + item.ItemId] = Inventory().GetCount(item.ItemId);
     return all;
   }
 

@@ -1,5 +1,7 @@
 #include "engine/data/Prefs.h"
 
+#include <zlib.h>
+
 #include <map>
 #include <variant>
 
@@ -14,14 +16,22 @@ namespace {
 struct Stored {
   std::map<std::string, int> numbers;
   std::map<std::string, std::string> texts;
+  int64_t checksum = 0;  // of all that; older versions write none
 
   bool operator==(const Stored&) const = default;
 
   template <class Fields>
   void Describe(Fields& fields) {
-    fields("numbers", numbers)("texts", texts);
+    fields("numbers", numbers)("texts", texts)("checksum", checksum);
   }
 };
+
+// One wrong bit may leave a good text with another account in it.
+int64_t ChecksumOf(Stored values) {
+  values.checksum = 0;
+  const std::string text = Json::Write(values);
+  return crc32(0, reinterpret_cast<const Bytef*>(text.data()), text.size());
+}
 
 constexpr char kPassword[] = "preferences";
 
@@ -50,6 +60,7 @@ struct Store {
 
   void Save() {
     if (!std::exchange(_changed, false)) return;
+    values.checksum = ChecksumOf(values);
     const std::string text = Json::Write(values);
     for (const std::string& path : {_folder + kFirst, _folder + kSecond}) {
       if (kIsPlain)
@@ -75,7 +86,10 @@ struct Store {
   static std::optional<Stored> Read(const std::string& path) {
     try {
       const auto text = kIsPlain ? Files::Read(path) : ProtectedFile::Read(path, kPassword).bytes;
-      if (text) return Json::Read<Stored>(*text);
+      if (!text) return std::nullopt;
+      const Stored stored = Json::Read<Stored>(*text);
+      if (stored.checksum == 0 || stored.checksum == ChecksumOf(stored)) return stored;
+      Files::SetAside(path);
     } catch (const std::exception&) {
       Files::SetAside(path);
     }

@@ -210,6 +210,19 @@ TYPED_TEST(PrefsTest, AreLostOnlyWithBothTheirFiles) {
   Log::AllowAll();
 }
 
+TEST_F(FilesTest, PreferencesWithOneWrongBitComeFromTheirCopy) {
+  Prefs::Set("number", 5);
+  Prefs::Save();
+  const std::string path = folder + "/preferences.json";
+  std::string text = Files::Read(path).value();
+  text[text.find('5')] ^= 1;
+  Files::Write(path, text);
+  Files::SetDataFolder(folder + "/other");
+  Prefs::Has("number");
+  Files::SetDataFolder(folder);
+  EXPECT_EQ(Prefs::GetInt("number"), 5);
+}
+
 TEST_F(FilesTest, AProcessKilledWhileItSavesLeavesEachFileOldOrNew) {
   constexpr int kLength = 100'000;
   const auto content = [](int round) { return std::string(kLength, static_cast<char>('a' + round % 20)); };

@@ -1,165 +1,38 @@
-// Starts the game again and again with a configuration that was damaged at random, on its way or in the cache. The
-// start must neither crash nor hang, and must find something good: at worst the configuration of the start before.
+// Starts the game again and again with damaged files: remote configurations on their way and in the cache, and whatever
+// lies on the device. The start must neither crash nor hang, and nothing healthy may be lost.
 //
-//   fuzz-configurations [seconds] [first round]
+//   fuzz-files [seconds] [first round]
 //
 // A round does the same every time, so the last number shown repeats a failure.
 #include <fmt/ranges.h>
-#include <google/protobuf/util/json_util.h>
 #include <unistd.h>
 
-#include <chrono>
-#include <filesystem>
 #include <iostream>
-#include <random>
 
-#include "Folders.h"
-#include "content/BatchFileEntityContainer.pb.h"
-#include "content/SegmentFileEntityContainer.pb.h"
-#include "engine/data/Files.h"
-#include "engine/data/Json.h"
-#include "engine/data/Log.h"
-#include "engine/net/ScriptedTransport.h"
-#include "game/online/Configurations/Feature/BatchFileEntity.h"
-#include "game/online/ProjectItems/Infrastructure/ConfigurationSchemas.h"
-#include "tests/online/Configurations/GameStart.h"
-
-namespace {
-
-using engine::Files;
-using Bodies = std::map<std::string, std::string>;  // by the end of their address
-
-std::mt19937 chance;
-size_t Below(size_t end) { return end ? chance() % end : 0; }
-
-// The same content as JSON.
-Bodies ToJson(const std::string& bytes) {
-  content::BatchFileEntityContainer container;
-  container.ParseFromString(bytes);
-  std::vector<game::BatchFileEntity> batches;
-  std::vector<game::ConfigVariantForSegment> links;
-  for (const content::BatchFileEntity& batch : container.Items()) {
-    const game::ConfigurationSchema& schema = *game::FindConfigurationSchema(batch.Config());
-    const std::unique_ptr<google::protobuf::Message> message(schema.prototype.New());
-    message->ParseFromString(batch.VariantContentBytes());
-    std::string json;
-    google::protobuf::util::MessageToJsonString(*message, &json);
-    if (schema.isCollection) json = json.substr(json.find('['), json.rfind(']') + 1 - json.find('['));
-    batches.push_back({batch.Config(), batch.V(), batch.VariantName(), json, ""});
-    links.push_back({batch.Config(), batch.VariantName(), batch.V()});
-  }
-  return {{"/segments.gz", fmt::format(R"([{{"segmentName":"default","segmentProperties":"{{}}","linkedConfigs":{}}}])",
-                                       engine::Json::Write(links))},
-          {"/default.gz", engine::Json::Write(batches)}};
-}
-
-void DamageBytes(std::string& bytes) {
-  const size_t at = Below(bytes.size()), length = Below(1 + Below(bytes.size() - at));
-  switch (Below(6)) {
-    case 0:
-      bytes.resize(at);
-      break;
-    case 1:
-      bytes.erase(at, length);
-      break;
-    case 2:
-      bytes.insert(Below(bytes.size()), bytes.substr(at, length));
-      break;
-    case 3:
-      bytes.insert(at, std::string(Below(20), static_cast<char>(chance())));
-      break;
-    default:
-      if (!bytes.empty()) bytes[at] = static_cast<char>(chance());
-  }
-}
-
-// Leaves a whole message that contradicts itself: entries that are missing, doubled, or named like others.
-template <class Container>
-void Contradict(std::string& bytes) {
-  Container container;
-  if (!container.ParseFromString(bytes) || !container.items_size()) return;
-  auto& item = *container.mutable_items(Below(container.items_size()));
-  const auto& other = container.items(Below(container.items_size()));
-  const google::protobuf::FieldDescriptor* field =
-      item.GetDescriptor()->field(Below(item.GetDescriptor()->field_count()));
-  if (Below(3) == 0) {
-    container.mutable_items()->DeleteSubrange(Below(container.items_size()), 1);
-  } else if (Below(2) == 0) {
-    *container.add_items() = other;
-  } else {
-    auto copy = other;
-    std::vector<const google::protobuf::FieldDescriptor*> fields = {field};
-    item.GetReflection()->SwapFields(&item, &copy, fields);
-  }
-  bytes = container.SerializeAsString();
-}
-
-void Damage(Bodies& bodies) {
-  auto& [end, body] = *std::next(bodies.begin(), Below(bodies.size()));
-  for (size_t times = 1 + Below(4); times > 0; --times) {
-    if (Below(2) || !end.ends_with(".dat.gz"))
-      DamageBytes(body);
-    else if (end.starts_with("/segments"))
-      Contradict<content::SegmentFileEntityContainer>(body);
-    else
-      Contradict<content::BatchFileEntityContainer>(body);
-  }
-}
-
-void DamageCache(const std::string& folder) {
-  const std::vector<std::string> files = Files::List(folder);
-  if (files.empty()) return;
-  const std::string path = folder + "/" + files[Below(files.size())];
-  std::string bytes = Files::Read(path).value();
-  DamageBytes(bytes);
-  Files::Write(path, bytes);
-}
-
-int Fail(const engine::LogCapture& log) {
-  std::cerr << "\n" << fmt::format("{}", fmt::join(log.Lines(), "\n")) << "\nNothing was loaded.\n";
-  return 1;
-}
-
-}  // namespace
+#include "tools/Dice.h"
+#include "tools/fuzz/Configurations.h"
+#include "tools/fuzz/DeviceFiles.h"
 
 int main(int argc, char** argv) {
   const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(argc > 1 ? std::stoi(argv[1]) : 60);
-  const std::string packed = std::string(kGeneratedContentFolder) + "/configs";
-  const Bodies messages = {{"/segments.dat.gz", Files::Read(packed + "/segments.dat.gz").value()},
-                           {"/default.dat.gz", Files::Read(packed + "/batched/default.dat.gz").value()}};
-  const Bodies json = ToJson(messages.at("/default.dat.gz"));
   const std::string folder = std::filesystem::temp_directory_path() / ("fuzz-" + std::to_string(getpid()));
-  Bodies bodies;
-  const auto transport = std::make_shared<engine::ScriptedTransport>([&](const engine::HttpRequest& request) {
-    for (const auto& [end, body] : bodies)
-      if (request.url.ends_with(end)) return engine::HttpAnswer{.status = 200, .headers = {}, .body = body};
-    return engine::HttpAnswer{.status = 404, .headers = {}, .body = {}};
-  });
-
-  for (unsigned round = argc > 2 ? std::stoul(argv[2]) : 0; std::chrono::steady_clock::now() < end; ++round) {
-    std::cerr << "\rround " << round << std::flush;
-    chance.seed(round);
-    alarm(60);  // a start that hangs ends here
-    engine::LogCapture log;
-    engine::Http::SetTransport(transport);
-    Files::SetDataFolder(folder);
-    const bool isJson = Below(4) == 0;
-    bodies = isJson ? json : messages;
-    if (!game::GameStart().Load()) return Fail(log);
-
-    Damage(bodies);
-    const bool isCacheDamaged = Below(4) == 0;
-    if (isCacheDamaged) DamageCache(folder + (isJson ? "/Configs" : "/ProtoConfigs"));
-    game::GameStart start;
-    if (!start.Load(100)) {
-      if (!isCacheDamaged) return Fail(log);
-      // There was nothing good left. It must still be waiting for something better.
-      bodies = isJson ? json : messages;
-      if (!engine::Loop::RunUntil([&] { return start.Manager().Inited(); }, 100)) return Fail(log);
+  std::optional<engine::LogCapture> log(std::in_place);
+  try {
+    game::Configurations configurations(folder + "/configurations");
+    const game::DeviceFiles deviceFiles(folder + "/device");
+    for (int round = argc > 2 ? std::stoi(argv[2]) : 0; std::chrono::steady_clock::now() < end; ++round) {
+      std::cerr << "\rround " << round << std::flush;
+      chance.seed(round);
+      alarm(60);  // a start that hangs ends here
+      log.reset();
+      log.emplace();
+      Below(2) ? configurations.TryOne() : deviceFiles.TryOne();
     }
-    engine::Loop::Shutdown();
-    Files::DeleteTree(folder);
+  } catch (const std::exception& failure) {
+    std::cerr << "\n" << fmt::format("{}", fmt::join(log->Lines(), "\n")) << "\n" << failure.what() << "\n";
+    return 1;
   }
   std::cerr << "\n";
+  engine::Files::DeleteTree(folder);
   return 0;
 }

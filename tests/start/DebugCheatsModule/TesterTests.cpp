@@ -136,7 +136,7 @@ TEST_F(Tester, ComesToLevelTwentyWinsLosesAndBeginsAnew) {
   }
   End();
   const std::string preferences = engine::Files::Read(DataFolder() + "/preferences.json").value();
-  EXPECT_EQ(std::ranges::count(preferences, ':'), 3) << "only the account is left in " << preferences;
+  EXPECT_EQ(std::ranges::count(preferences, ':'), 4) << "only the account and a checksum are left in " << preferences;
   knownLessons.clear();
   Open();
   ASSERT_TRUE(ReachState(GameState::Gameplay)) << "a new player begins in the first level";
