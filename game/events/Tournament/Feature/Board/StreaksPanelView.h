@@ -42,14 +42,13 @@ class StreaksPanelView final : public Component {
 
  private:
   bool HasActiveStreak() const { return _activeStreakIndex >= 0; }
-  // Lasts until somebody forces the animations.
 
   std::vector<Ref<StreakView>> streakViews;
   float spacing = 0;
 
   int _activeStreakIndex = -1;
   bool _isAnimationForced = false;
-  CancellationTokenSource _change;
+  CancellationTokenSource _change;  // lasts until somebody forces the animations
 
   static inline const ComponentClass<StreaksPanelView> registered;
 };
