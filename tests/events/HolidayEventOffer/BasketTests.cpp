@@ -24,7 +24,8 @@ class Baskets : public SmallEvents {
     row.set_level(1);
     row.set_metadata(R"({"offers": [
         {"id": "a", "offerType": "Common", "priority": 1, "duration": 86400, "bundleKey": "a"},
-        {"id": "b", "offerType": "Common", "priority": 2, "duration": 172800, "bundleKey": "b", "oneTimePurchase": true},
+        {"id": "b", "offerType": "Common", "priority": 2, "duration": 172800, "bundleKey": "b", "oneTimePurchase": true,
+         "popupName": "HolidayOfferPopup_1"},
         {"id": "last", "offerType": "LastChance", "priority": 3, "duration": 86400, "secondsBeforeEventEnd": 86400},
         {"id": "extra", "offerType": "LastChanceExtended", "priority": 4, "duration": 86400},
         {"id": "unknown", "offerType": "Basket", "priority": 9}]})");
@@ -59,6 +60,13 @@ TEST_F(Baskets, ComeOneAfterAnotherAndTheLastBeforeTheEnd) {
   At(12 * kDay);
   fair.EndEvent();
   EXPECT_EQ(project.Resolve<IUserProfile>().Get<HolidayEventOfferData>().offers.size(), 0u);
+}
+
+TEST_F(Baskets, OneWithoutItsPriceIsNotShownYet) {
+  EXPECT_EQ(At(0), "b");
+  ASSERT_EQ(baskets.State().Value(), OfferState::Ready);
+  baskets.TryOpenOffer(OpenOfferReason::Auto, {}).Forget();
+  EXPECT_EQ(baskets.LastOfferShownDate(), 0);
 }
 
 TEST_F(Baskets, OneThatHadToMakeRoomDoesntComeBack) {
